@@ -96,6 +96,20 @@ describe('times that are saved', () => {
   test.each<[string, JobTracks, Date, Date, Date]>([
     ['went on the next morning: the field stays closed from then', overnight, at(10, 12), at(11, 10), at(11, 9)],
     ['the same, moved to another day since', overnight, at(9, 2), at(9, 12), at(9, 11)],
+    [
+      'rested at noon of the first day, too',
+      history([at(10, 5), at(10, 9)], [at(10, 19), at(10, 22)], [at(11, 5), at(11, 8)]),
+      at(10, 5),
+      at(11, 8),
+      at(11, 7),
+    ],
+    [
+      'went on until after midnight, and once more in the morning',
+      history([at(10, 8), at(10, 9)], [at(10, 17), at(11, 1)], [at(11, 7), at(11, 8)]),
+      at(10, 8),
+      at(11, 8),
+      at(11, 1),
+    ],
     ['begun before it was recorded', history([at(10, 8), at(10, 18)]), at(10, 6), at(10, 18), at(10, 15)],
   ])('ten hours of work that were nine, or began an hour earlier: %s', (_, tracks, start, end, corrected) => {
     const job = makeJob({ jobStatus: 'COMPLETED', startDate: toText(start), completedDate: toText(end) });

@@ -74,19 +74,20 @@ export const moveToDay = (day: string, seconds: number): Times =>
   toInput(addSeconds(getNoon(day), -seconds), getNoon(day));
 
 /**
- * Seconds of the nights after its start in which the work of a record rested. What went on the next morning has ended there:
- * days on which a field stays closed are counted from then. Work that was moved to another day since has no rest any more.
+ * Seconds after its start in which the work of a record rested, before its last day. What went on the next morning has ended
+ * there: days on which a field stays closed are counted from then. After a pause on the last day somebody may have forgotten
+ * to go on. Work that was moved to another day since has no rest any more.
  */
 function getRest(job: TimedJob, tracks: JobTracks, start: Date): number {
   const { startDate, completedDate } = job;
   if (!startDate || !completedDate) return 0;
   const runs = getRunningPeriods(tracks.runStatusHistory ?? []);
-  const nights = runs.slice(1).map(([resumed], index) => {
+  const pauses = runs.slice(1).map(([resumed], index) => {
     const paused = Math.max(runs[index][1], start.getTime());
-    return isSameDay(onFarm(paused), onFarm(resumed)) ? 0 : Math.max(0, resumed - paused) / 1000;
+    return isSameDay(onFarm(paused), onFarm(runs.at(-1)![1])) ? 0 : Math.max(0, resumed - paused) / 1000;
   });
+  const rested = pauses.reduce((sum, pause) => sum + pause, 0);
   const lasted = differenceInSeconds(dateFromApiFormat(completedDate), dateFromApiFormat(startDate));
-  const rested = nights.reduce((sum, night) => sum + night, 0);
   return Math.max(0, Math.min(rested, lasted - getDuration(job, getStats(tracks, false))));
 }
 
