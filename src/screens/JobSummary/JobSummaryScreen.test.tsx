@@ -147,7 +147,7 @@ test('a run that was begun elsewhere since the page was opened tells when the wo
 
 test('whoever goes on with his work while the office is still asked has worked until its press', async () => {
   const { click, went, getJob, store, jobId, idOf } = await openJob('farmer', 'HARVEST', 'NOT_STARTED');
-  const [begun, paused, resumed] = [3, 2, 1].map((hours) => toMoment(Date.now() - hours * 3_600_000));
+  const [begun, paused, resumed] = [3, 2, 1].map((minutes) => toMoment(Date.now() - minutes * 60_000));
   const driver = { farmId: getJob().farmId, jobId, driverId: idOf('crew'), startDate: begun };
   const history = [
     { timestamp: begun, status: 'RUNNING' as const },
@@ -220,17 +220,33 @@ test('after a lost answer it is completed with the next press', async () => {
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
 });
 
-test('what was done yesterday is recorded there, though the answer was lost and the page shows a record by then', async () => {
-  const yesterday = { dueDate: getYesterday(), startDate: `${getYesterday()}T08:00:00` };
-  const { line, click, getJob } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED', { ...ownToday(), ...yesterday });
-  line.meanwhile.FinishRunWithoutRefill = () => (line.losesAnswers = true);
-  await click('Completed');
-  await screen.findByText('Unable to finish the job.');
-  line.losesAnswers = false;
-  act(readAgainInFront);
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Completed' })).toBeNull());
-  expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: yesterday.startDate });
-});
+test.each([false, true])(
+  'what was done yesterday is recorded there, though the answer was lost and the page shows a record by then; run: %s',
+  async (wasRun) => {
+    const [from, to] = ['08:00', '11:00'].map((time) => `${getYesterday()}T${time}:00`);
+    const yesterday = { dueDate: getYesterday(), startDate: from };
+    const { line, click, getJob, store, jobId, idOf } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED', {
+      ...ownToday(),
+      ...yesterday,
+    });
+    if (wasRun) {
+      const history = [
+        { timestamp: from, status: 'RUNNING' as const },
+        { timestamp: to, status: 'PAUSED' as const },
+      ];
+      const run = { farmId: getJob().farmId, jobId, driverId: idOf('farmer'), startDate: from, history };
+      store.add(JOB_RUNS, { ...run, status: 'PAUSED' });
+      store.change(JOBS, jobId, { jobStatus: 'IN_PROGRESS' });
+    }
+    line.meanwhile.FinishRunWithoutRefill = () => (line.losesAnswers = true);
+    await click('Completed');
+    await screen.findByText('Unable to finish the job.');
+    line.losesAnswers = false;
+    act(readAgainInFront);
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Completed' })).toBeNull());
+    expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED', startDate: from, completedDate: wasRun ? to : from });
+  },
+);
 
 test.each(['farmer', 'manager'])(
   'in a dead spot the farmer ends what he has begun himself, and nobody else: %s',

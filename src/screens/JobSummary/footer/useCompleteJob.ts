@@ -14,7 +14,7 @@ import { useUpdateJob } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { asSeen, findPressedStatus, press, useRunPresses } from '@/farm/jobs/presses';
-import { dateFromApiFormat, toDayKey } from '@/lib/dates';
+import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -48,19 +48,19 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const completing = useSave();
   const [activeJobsCount, setActiveJobsCount] = useState(0);
 
-  /** Of a job that nobody has begun: what was run has its own times, and somebody may go on with it meanwhile. */
-  const getEnd = (latest: Job) =>
-    latest.jobStatus === JobStatusEnum.NotStarted && JOB_TYPES[job.jobType].hasStartTime
-      ? getTimes(latest, {}).completedDate
-      : undefined;
+  /** When the work was over, where that was not today: what has rested since this morning may go on while we ask. */
+  const getEarlierEnd = (latest: Job, tracks: JobTracks) => {
+    const { completedDate } = JOB_TYPES[job.jobType].hasStartTime ? getTimes(latest, tracks) : {};
+    return completedDate && toDayKey(completedDate) < toDayKey(getNow()) ? completedDate : undefined;
+  };
   const saveTimes = async (latest: Job) => {
     if (JOB_TYPES[job.jobType].hasStartTime)
       await updateJob({ jobId: job.id, input: getTimes(latest, await readTracks()) });
   };
-  const complete = (shown: Job) =>
+  const complete = (shown: Job, tracks: JobTracks) =>
     completing.save(
       async (key) => {
-        const latest = await completeAsShown(shown, driverId, key, getEnd);
+        const latest = await completeAsShown(shown, driverId, key, (one) => getEarlierEnd(one, tracks));
         if (!latest) return false;
         stopRecording(job.id);
         await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
@@ -69,11 +69,9 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
       'errors.completeJob.message',
       (isDone) => isDone && navigation.navigate('Jobs', { filters: {} }),
     );
-  const getRecordedDay = (latest: Job | null) => {
-    if (latest?.jobStatus !== JobStatusEnum.NotStarted) return undefined;
-    const end = getEnd(latest);
-    return toDayKey(end ? dateFromApiFormat(end) : getNow());
-  };
+  /** Of a job that nobody has begun: what was run has its own times. */
+  const getRecordedDay = (latest: Job | null, tracks: JobTracks) =>
+    latest?.jobStatus === JobStatusEnum.NotStarted ? toDayKey(getEarlierEnd(latest, tracks) ?? getNow()) : undefined;
   const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
   /** Nothing in a dead spot where he ends what he has begun himself: that holds at the press, as on the run screen. */
   const readUnlessOwn = async () => {
@@ -105,7 +103,13 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
           const [count, latest, tracks] = found;
           const shown = latest ?? job;
           if (count > 0) setActiveJobsCount(count);
-          else ask(shown, () => void complete(shown), tracks.runStatusHistory ?? [], getRecordedDay(latest));
+          else
+            ask(
+              shown,
+              () => void complete(shown, tracks),
+              tracks.runStatusHistory ?? [],
+              getRecordedDay(latest, tracks),
+            );
         },
       ),
   };
