@@ -28,6 +28,9 @@ export function useRefusePlanChange() {
   };
 }
 
+/** Somebody else was faster, perhaps days ago. */
+const OVERTAKEN = ['JOB_IS_COMPLETED', 'JOB_IS_LONG_COMPLETED'];
+
 /**
  * Gives the function that completes a job by one press, for whoever has done it, and by no other plan than was `shown`: the
  * office may change the dose until the press arrives. It answers the job as it was before; nothing where somebody else was
@@ -51,9 +54,10 @@ export function useCompleteAsShown(readJob: () => Promise<Job | null>) {
     return changeLatest(readJob, async (latest) => {
       refusePlanChange(shown, latest);
       const end = getEnd(latest);
-      const doneAt = { ...lookAtClock(), moment: end ? dateFromApiFormat(end).getTime() : undefined }; // if it lies ahead: now
+      // One that lies ahead, as noon does in the morning, counts as now.
+      const doneAt = end ? { ...lookAtClock(), moment: dateFromApiFormat(end).getTime() } : undefined;
       const done = await finishRun({ jobId }, keyOfPart(key, 'end'), doneAt).catch((error: unknown) => {
-        if (!getRefusal(error)?.endsWith('COMPLETED')) throw error;
+        if (!OVERTAKEN.includes(getRefusal(error) ?? '')) throw error;
       });
       goBy(jobId);
       return done ? latest : undefined;
