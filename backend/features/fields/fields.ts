@@ -40,7 +40,10 @@ export const findAnyField = (store: Store, id: string) => store.get(FIELDS, id) 
 export const areaOn = ({ areaSize, formerAreas }: Pick<FieldRecord, 'areaSize' | 'formerAreas'>, day: string) =>
   formerAreas?.find(({ until }) => day < until)?.areaSize ?? areaSize;
 
-/** How much of a field some of its varieties take: 1 is all of it. The beds of a greenhouse have no shares: they count alike. */
+/**
+ * How much of a field some of its varieties take: 1 is all of it. The beds of a greenhouse have no shares: they count alike.
+ * So do those with 0 %, for the records that were reckoned like that; all else leaves them out first, with `findGrown`.
+ */
 export function shareOfVarieties(varieties: VarietyRecord[], isMeant: (variety: VarietyRecord) => boolean): number {
   const sum = (some: VarietyRecord[]) =>
     some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);

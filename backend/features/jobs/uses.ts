@@ -63,8 +63,10 @@ export const partsFor = <Field extends FieldOfJob>(fields: Field[], getShare: (f
 export function shareIn(job: JobRecord, use: Use, land: Land[]): (field: Land) => number {
   const { jobStatus, usesToldApart, treatments = [] } = job;
   if (jobStatus !== 'COMPLETED' || usesToldApart === 'ALWAYS') return shareFor(use, treatments);
-  const fitted: CropRule = ({ categoryId }, grownId) => usesToldApart === true && categoryId === grownId;
-  const fits = usesToldApart === 'IN_ALL_CATALOGUES' ? isFor : fitted;
+  const fits: CropRule =
+    usesToldApart === 'IN_ALL_CATALOGUES'
+      ? isFor
+      : ({ categoryId }, grownId) => usesToldApart === true && categoryId === grownId;
   const isGrown = ({ varieties }: Land) => varieties.some(({ categoryId }) => fits(use, categoryId));
   if (!isSeveral(use, treatments) || !land.some(isGrown)) return () => 1;
   return (field) => (isGrown(field) ? shareBy(fits, use, treatments)(field) : 0);

@@ -13,7 +13,7 @@ export type RawTrackPoint = NonNullable<TrackedJob['trackRaw']>[number];
 export type RunStatusEntry = NonNullable<TrackedJob['runStatusHistory']>[number];
 
 /** From and to, in milliseconds */
-type RunningPeriod = [start: number, end: number];
+export type RunningPeriod = [start: number, end: number];
 export type Track = { startTime: number; endTime: number; points: RawTrackPoint[] };
 export type TrackPoint = { time: number; latitude: number; longitude: number };
 /** Kilometres and milliseconds */

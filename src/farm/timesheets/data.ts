@@ -16,7 +16,7 @@ import { SortDirectionEnum } from '@/core/schema/enums';
 import { dateFromApiFormat, MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
 import { onFarm } from '@/lib/farmCalendar';
 import { emptyArr, noop } from '@/lib/values';
-import { getRunningPeriods } from '../jobs/track';
+import { getRunningPeriods, type RunningPeriod } from '../jobs/track';
 import { useReadOpenClockIns, useTimesVariables } from './clockIns';
 import {
   CLOCK_IN_TIMESHEETS,
@@ -128,17 +128,15 @@ export function useTimesheetsHistory(edited?: Timesheet) {
 const MS_IN_MINUTE = SECONDS_IN_MINUTE * 1000;
 type CompletedJob = Api.GetWorkLogJobsQuery['getJobs']['content'][number];
 
-type Period = [start: number, end: number];
-
 const getTime = (moment: string | null) => dateFromApiFormat(moment ?? '').getTime();
-const sumMinutes = (periods: readonly Period[]): number =>
+const sumMinutes = (periods: readonly RunningPeriod[]): number =>
   periods.reduce((sum, [start, end]) => sum + Math.max(0, Math.floor((end - start) / MS_IN_MINUTE)), 0);
 
 /**
  * What a job took of somebody's hours: as was entered, else as long as it ran meanwhile. Null where it ran before or after
  * them: other hours have it. Where the end of a job was corrected, nobody knows when it ran, only for how long.
  */
-function getJobMinutes({ customDuration, runStatusHistory, completedDate }: CompletedJob, hours?: Period) {
+function getJobMinutes({ customDuration, runStatusHistory, completedDate }: CompletedJob, hours?: RunningPeriod) {
   if (customDuration) return Math.floor(customDuration / SECONDS_IN_MINUTE);
   const history = runStatusHistory ?? [];
   const periods = getRunningPeriods(history);
@@ -171,7 +169,7 @@ export function useWorkLogJobs(
   });
   if (error) return emptyArr;
   // Whoever clocks out at 12:00:40 has worked until "12:00".
-  const hours: Period | undefined =
+  const hours: RunningPeriod | undefined =
     startTime && endTime ? [Date.parse(startTime), Date.parse(endTime) + MS_IN_MINUTE - 1] : undefined;
   return data?.getJobs.content.flatMap((job) => {
     const minutes = getJobMinutes(job, hours);

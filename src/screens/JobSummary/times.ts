@@ -59,6 +59,8 @@ export function getStats({ trackRaw, runStatusHistory }: JobTracks, isImperial: 
 export const getDuration = ({ customDuration }: Pick<TimedJob, 'customDuration'>, stats?: JobStats): number =>
   customDuration || stats?.trackedTime || 0;
 
+const getWorkedSeconds = (job: TimedJob, tracks: JobTracks) => getDuration(job, getStats(tracks, false));
+
 // ---------------------------------------------------------------- what is saved
 
 /** Nothing is finished later than today. */
@@ -74,9 +76,9 @@ export const moveToDay = (day: string, seconds: number): Times =>
   toInput(addSeconds(getNoon(day), -seconds), getNoon(day));
 
 /**
- * Seconds after its start in which the work of a record rested, before its last day. What went on the next morning has ended
- * there: days on which a field stays closed are counted from then. After a pause on the last day somebody may have forgotten
- * to go on. Work that was moved to another day since has no rest any more.
+ * For how many seconds after `start` the work of a record rested, in pauses that began before its last day. What went on the
+ * next morning has ended there: days on which a field stays closed are counted from then. After a pause on the last day
+ * somebody may have forgotten to go on. Work that was moved to another day since has no rest any more.
  */
 function getRest(job: TimedJob, tracks: JobTracks, start: Date): number {
   const { startDate, completedDate } = job;
@@ -88,11 +90,11 @@ function getRest(job: TimedJob, tracks: JobTracks, start: Date): number {
   });
   const rested = pauses.reduce((sum, pause) => sum + pause, 0);
   const lasted = differenceInSeconds(dateFromApiFormat(completedDate), dateFromApiFormat(startDate));
-  return Math.max(0, Math.min(rested, lasted - getDuration(job, getStats(tracks, false))));
+  return Math.max(0, Math.min(rested, lasted - getWorkedSeconds(job, tracks)));
 }
 
 export const moveStart = (job: TimedJob, tracks: JobTracks, start: Date, now: Date): Times =>
-  toInput(start, getEnd(start, getDuration(job, getStats(tracks, false)) + getRest(job, tracks, start), now));
+  toInput(start, getEnd(start, getWorkedSeconds(job, tracks) + getRest(job, tracks, start), now));
 
 export function changeDuration(job: TimedJob, tracks: JobTracks, seconds: number, now: Date): Times {
   if (!job.startDate) return { customDuration: seconds };
@@ -108,7 +110,7 @@ export function changeDuration(job: TimedJob, tracks: JobTracks, seconds: number
 export function getWorkingTimes(job: TimedJob, tracks: JobTracks, start: Date, now: Date): Times {
   const runs = getRunningPeriods(tracks.runStatusHistory ?? []);
   const lastRunEnd = new Date(runs.at(-1)?.[1] ?? 0);
-  return toInput(start, max([getEnd(start, getDuration(job, getStats(tracks, false)), now), lastRunEnd]));
+  return toInput(start, max([getEnd(start, getWorkedSeconds(job, tracks), now), lastRunEnd]));
 }
 
 // ---------------------------------------------------------------- a duration as it is typed
