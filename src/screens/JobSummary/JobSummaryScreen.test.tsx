@@ -480,7 +480,7 @@ test('a copy is mixed for the tank that a colleague has entered since the machin
   const tankSize = { value: '777', unit: 'LITER' } as const;
   store.change(EQUIPMENT, getJob().equipment!.equipmentId, { tankSize });
   act(readAgainInFront);
-  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('777'));
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('"value":"777"'));
   await click('More');
   fireEvent.click(await screen.findByText('Duplicate'));
   await waitFor(() => expect(went).toEqual([['ConfigureJobDateNew']]));
