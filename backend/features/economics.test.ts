@@ -25,6 +25,8 @@ const FIELD = `query ($farm: ID!, $field: ID!, $days: AggregatedWorkLogsFilterIn
   }
 }`;
 
+const EDIT = `mutation ($farm: ID!, $input: [TimesheetInput!]!) { editSubmittedTimesheets(locationId: $farm, input: $input) { id } }`;
+
 const today = dayAt('Europe/Oslo');
 const year = Number(today.slice(0, 4)) - 1;
 const day = `${year}-06-10`;
@@ -362,9 +364,19 @@ test('whoever takes a field of his job out of his hours has none there, and one 
   await updateJob(workLogs[0].jobId, { fields: [...fieldIds, forgotten] });
   expect(await readHours()).toEqual([8, 0, 2]);
   const { startTime, endTime } = store.get(TIMESHEETS, id)!;
-  const edit = `mutation ($farm: ID!, $input: [TimesheetInput!]!) { editSubmittedTimesheets(locationId: $farm, input: $input) { id } }`;
-  await ask(edit, { farm, input: [{ ...told, id, startTime, endTime, teamLeadId: me, comment: 'Windy' }] });
+  await ask(EDIT, { farm, input: [{ ...told, id, startTime, endTime, teamLeadId: me, comment: 'Windy' }] });
   expect(await readHours()).toEqual([8, 0, 2]);
+});
+
+test('older hours, which tell only where somebody was, cost nothing elsewhere, also once they are corrected', async () => {
+  const { store, farm, me, ask, spray, read, fieldIds } = openOrchards();
+  const workLogs = [{ workType: 'Spray', duration: 600, jobId: await spray() }];
+  const times = { startTime: `${day}T04:00:00Z`, endTime: `${day}T14:00:00Z` };
+  const told = { ...times, teamLeadId: me, fieldIds: fieldIds.slice(0, 1), workLogs };
+  const { id } = store.add(TIMESHEETS, { ...told, farmId: farm, workLogs: [{ id: '', ...workLogs[0] }] });
+  expect((await read()).worked).toMatchObject([{ totalAmount: 10 }]);
+  await ask(EDIT, { farm, input: [{ ...told, id, comment: 'Windy' }] });
+  expect((await read()).worked).toMatchObject([{ totalAmount: 10 }]);
 });
 
 test('a field that is deleted before the hours of its job are entered keeps its part of them: nobody could name it', async () => {

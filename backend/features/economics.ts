@@ -95,10 +95,11 @@ function makePlacesOf(store: Store) {
     const job = store.get(JOBS, id);
     return job?.fieldIds.length ? fieldsOfJob(store, job) : undefined;
   });
-  return ({ fieldIds, leftFieldIds = [] }: TimesheetRecord, jobId: string | null | undefined, day: string) => {
+  return ({ fieldIds, leftFieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) => {
     const placesOfWork = jobId && placesOfJob(jobId);
     if (placesOfWork) {
-      const others = placesOfWork.filter(({ id }) => !leftFieldIds.includes(id));
+      const wasThere = (id: string) => (leftFieldIds ? !leftFieldIds.includes(id) : fieldIds?.includes(id));
+      const others = placesOfWork.filter(({ id }) => wasThere(id));
       return others.length ? others : placesOfWork;
     }
     return (fieldIds ?? []).flatMap((id) => {

@@ -54,6 +54,7 @@ function addHours(store: Store, farmId: string): void {
       startTime: `${job.startDate}Z`,
       endTime: `${job.completedDate}Z`,
       fieldIds: job.fieldIds,
+      leftFieldIds: [],
       workLogs: [{ id: store.newId(), workType: workTypeOf(job), duration: (end - start) / 60_000, jobId: job.id }],
       createdAt: job.completedDate!,
     });

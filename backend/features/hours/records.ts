@@ -6,7 +6,7 @@ import { JOBS } from '../jobs/records';
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
   workLogs: WorkLog[];
-  /** Where its jobs were, and he was not */
+  /** Where its jobs were, and he was not. Older hours lack it: he was only where `fieldIds` says. */
   leftFieldIds?: string[];
   /** Who has entered the end */
   closedById?: string | null;

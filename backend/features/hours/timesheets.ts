@@ -144,14 +144,14 @@ function readWorker(context: Context, farmId: string, input: TimesheetInput): Wh
  * Where the jobs were, and he was not. Fields that join a job after his hours were entered are none of these. Nor are those
  * that were deleted before: he could not name them.
  */
-function findLeft(store: Store, { fieldIds, workLogs }: Work, held?: TimesheetRecord): string[] | undefined {
+function findLeft(store: Store, { fieldIds, workLogs }: Work, held?: TimesheetRecord): string[] {
   const known = [...(held?.fieldIds ?? []), ...(held?.leftFieldIds ?? [])];
   const left = workLogs.flatMap(({ jobId }) => {
     const isNew = !held?.workLogs.some((log) => log.jobId === jobId);
-    const places = store.get(JOBS, jobId)?.fieldIds ?? [];
-    return places.filter((id) => !fieldIds?.includes(id) && (isNew ? store.get(FIELDS, id) : known.includes(id)));
+    const isLeft = (id: string) => (isNew ? store.get(FIELDS, id) : !held?.leftFieldIds || known.includes(id));
+    return (store.get(JOBS, jobId)?.fieldIds ?? []).filter((id) => !fieldIds?.includes(id) && isLeft(id));
   });
-  return left.length || held?.leftFieldIds ? [...new Set(left)] : undefined;
+  return [...new Set(left)];
 }
 
 /** What was worked on. Fields and jobs that were deleted since stay, or others would be charged for those hours. */
