@@ -179,6 +179,25 @@ test('hours that were entered for a crew when the phone closed the app are not s
   await waitFor(() => expect(store.find(TIMESHEETS).slice(known)).toHaveLength(1 + teamMemberIds.length));
 });
 
+test('the hours of a crew were not spent on the fields of its lead, though he was ticked before it', async () => {
+  const { store, context } = openScreen(SubmitTimesheetScreen, undefined, { person: 'crew' });
+  const [{ id: _, ...done }] = store.find(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' });
+  const completedDate = new Date().toISOString().slice(0, 19);
+  const own = { assignedAccountId: context.callerId, completedDate, customDuration: 1800 };
+  const fieldName = store.get(FIELDS, store.add(JOBS, { ...done, ...own }).fieldIds[0])!.name!;
+  await press('Start time');
+  await press('12:00 AM');
+  await press('End time');
+  await press(/^01:00 AM/);
+  fireEvent.click(screen.getByText('Who worked'));
+  const options = within(await screen.findByRole('dialog'));
+  fireEvent.click(await options.findByText('Piotr Nowak'));
+  await screen.findByText(fieldName);
+  fireEvent.click(options.getByText('Apple pickers'));
+  await screen.findByText('Other (1h)');
+  expect(screen.queryByText(fieldName)).toBeNull();
+});
+
 test('a field that was taken out of the hours stays out when the phone closes the app meanwhile', async () => {
   const { store: demo, context } = openFarm();
   const [startTime, endTime] = [-3, -1].map((hours) => `${addHours(new Date(), hours).toISOString().slice(0, 17)}00Z`);

@@ -2,16 +2,24 @@ import { useFieldsData } from '@/farm/fields/data';
 import type { WorkLogEntry } from '@/farm/timesheets/workLogs';
 import { useKeptState } from '@/ui/forms/keptForms';
 
-/** The fields of chosen jobs join the others, each once: whoever takes one out again means it. */
+/**
+ * The fields of chosen jobs join the others, each once: whoever takes one out again means it. Those of jobs that are only
+ * proposed stand among them as long as the proposal does, or until `keep` makes them chosen ones.
+ */
 export function useAddJobFields(
   entries: readonly WorkLogEntry[],
-  fieldIds: readonly string[],
+  chosenIds: readonly string[],
   setFieldIds: (fieldIds: string[]) => void,
-): void {
+  areProposed = false,
+) {
   const { fieldMap } = useFieldsData();
   const [joined, setJoined] = useKeptState<readonly string[]>('jobFields', []);
   const news = entries.flatMap((entry) => entry.fieldIds).filter((id) => fieldMap[id] && !joined.includes(id));
-  if (news.length === 0) return;
-  setJoined([...joined, ...news]);
-  setFieldIds([...new Set([...fieldIds, ...news])]);
+  const fieldIds = [...new Set([...chosenIds, ...news])];
+  const keep = () => {
+    setJoined([...joined, ...news]);
+    setFieldIds(fieldIds);
+  };
+  if (news.length > 0 && !areProposed) keep();
+  return { fieldIds, keep };
 }

@@ -19,16 +19,19 @@ export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccou
   const [isTouched, setTouched] = useKeptState('isTouched', false);
   useTouchedGuard(isTouched);
   const setAlong = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
+  const work = useWorkLogs({ ...values, day, choice, areOwnJobs, assignedAccountId });
+  const ofTheseHours = work.totalTime > 0 ? work.entries : emptyArr; // until then the jobs are those of the whole day
+  const setFieldIds = (ids: string[]) => setAlong({ fieldIds: ids });
+  const { fieldIds, keep } = useAddJobFields(ofTheseHours, values.fieldIds, setFieldIds, !choice);
   const change = (changes: Partial<WorkDraft>) => {
     setTouched(true);
+    if (changes.fieldIds) keep();
     setAlong(changes);
   };
   const setWorkLogs = (chosen: WorkLogChoice | undefined) => {
     setTouched(true);
+    if (chosen) keep();
     chooseWork(chosen);
   };
-  const work = useWorkLogs({ ...values, day, choice, areOwnJobs, assignedAccountId });
-  const ofTheseHours = work.totalTime > 0 ? work.entries : emptyArr; // until then the jobs are those of the whole day
-  useAddJobFields(ofTheseHours, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
-  return { form: { values, change }, day, setDay, work, setWorkLogs };
+  return { form: { values: { ...values, fieldIds }, change }, day, setDay, work, setWorkLogs };
 }
