@@ -46,9 +46,9 @@ export function chooseOnly(workers: readonly WorkerRef[]): WorkerChoice {
 export const isTicked = (choice: WorkerChoice, { __typename, id }: WorkerRef): boolean =>
   (__typename === TYPENAME_TEAM_MEMBER ? choice.teamMemberIds : choice.teamLeadIds).includes(id);
 
-/** Whether nobody else is ticked */
-export const isAlone = ({ teamLeadIds, teamMemberIds }: WorkerChoice, accountId: string): boolean =>
-  teamMemberIds.length === 0 && teamLeadIds.join() === accountId;
+/** Who is ticked alone, if he has an account */
+export const getOnlyId = ({ teamLeadIds, teamMemberIds }: WorkerChoice): string | undefined =>
+  teamLeadIds.length + teamMemberIds.length === 1 ? teamLeadIds[0] : undefined;
 
 export const toggleWorker = (choice: WorkerChoice, { __typename, id }: WorkerRef): WorkerChoice =>
   __typename === TYPENAME_TEAM_MEMBER

@@ -221,6 +221,22 @@ test('a field that was taken out of the hours stays out when the phone closes th
   await waitFor(() => expect(store.find(TIMESHEETS).at(-1)).toMatchObject({ startTime, fieldIds: [fieldId] }));
 });
 
+test('hours that the office enters for a colleague were spent on his jobs', async () => {
+  const { store } = openScreen(SubmitTimesheetScreen);
+  const [{ teamLeadId: assignedAccountId }] = store.find(TEAMS);
+  const [{ id: _, ...done }] = store.find(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' });
+  const completedDate = new Date().toISOString().slice(0, 19);
+  store.add(JOBS, { ...done, assignedAccountId, completedDate, customDuration: 1800 });
+  fireEvent.click(await screen.findByText('Who worked'));
+  fireEvent.click(within(await screen.findByRole('dialog')).getByText('Piotr Nowak'));
+  await press('Close');
+  await press('Start time');
+  await press('12:00 AM');
+  await press('End time');
+  await press(/^01:00 AM/);
+  await screen.findByText('Spray (0h 30m), Other (30m)');
+});
+
 test.each([
   ['one field was', 1],
   ['all fields were', 0],

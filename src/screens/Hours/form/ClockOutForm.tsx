@@ -3,7 +3,7 @@ import { useUserData } from '@/core/currentFarm';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
-import { chooseOnly, isAlone, isSameWorker, isTicked } from '@/farm/teams/choice';
+import { chooseOnly, getOnlyId, isSameWorker, isTicked } from '@/farm/teams/choice';
 import { getWorkerName, type WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { type ClockIn, useOpenClockIns } from '@/farm/timesheets/clockIns';
@@ -47,8 +47,9 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const { id: userId } = useProfile();
   const [first] = useState(() => getFirstDraft(clockIns[0]));
   const { values: choice, setValues: setChoice, save } = useNewRecord(() => chooseOnly(clockIns.map(getWorkerRef)));
-  const jobsOf = (isManager && timesheet?.teamLead?.id) || userId;
-  const { setDay: _, ...work } = useWorkForm(first, isAlone(choice, jobsOf), jobsOf);
+  const onlyId = getOnlyId(choice);
+  const jobsOf = (isManager && (timesheet?.teamLead?.id ?? onlyId)) || userId;
+  const { setDay: _, ...work } = useWorkForm(first, onlyId === jobsOf, jobsOf);
   const { values } = work.form;
 
   const chosen = clockIns.filter((clockIn) => timesheet || isTicked(choice, getWorkerRef(clockIn)));

@@ -1,7 +1,7 @@
 import { useUserData } from '@/core/currentFarm';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
-import { getChosenWorkers, isAlone, NOBODY } from '@/farm/teams/choice';
+import { getChosenWorkers, getOnlyId, NOBODY } from '@/farm/teams/choice';
 import { useTeamsData } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
@@ -26,7 +26,9 @@ export function NewTimesheetForm() {
   const { isManager } = useUserData();
   const { id: userId } = useProfile();
   const { values: choice, setValues: setChoice, save } = useNewRecord(NOBODY);
-  const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] }, isAlone(choice, userId));
+  const onlyId = getOnlyId(choice);
+  const jobsOf = (isManager && onlyId) || userId;
+  const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] }, onlyId === jobsOf, jobsOf);
   const clockIns = useOpenClockIns();
   const now = useCurrentDate();
   const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, dayFromApiFormat(work.day), now);
