@@ -54,11 +54,12 @@ export function getCommonVarieties(fields: readonly HarvestField[]): string[] {
 const getCategoryId = ({ fields, variety }: Pick<HarvestDraft, 'fields' | 'variety'>): string | undefined =>
   fields.flatMap(getVarieties).find(({ name }) => name === variety)?.varietyCategory.id;
 
-const isSownAfter = (day: string, { sowDate }: HarvestVariety) => !!sowDate && sowDate.slice(0, 10) > day;
+/** On the day itself, too: what is harvested then has made room for the seed. */
+const isSownSince = (day: string, { sowDate }: HarvestVariety) => !!sowDate && sowDate.slice(0, 10) >= day;
 
 /** The fields on which something has been sown since that day */
 export const findResown = (fields: readonly HarvestField[], day: string): HarvestField[] =>
-  fields.filter(({ varieties }) => varieties?.some((one) => isSownAfter(day, one)));
+  fields.filter(({ varieties }) => varieties?.some((one) => isSownSince(day, one)));
 
 /** `crops` are all that was ever sown on a field, by its id. */
 export function withFormerVarieties(
@@ -70,7 +71,7 @@ export function withFormerVarieties(
   return fields.map((field) => {
     const sown = resown.includes(field) ? (crops[field.id] ?? []) : [];
     const formerVarieties = sown
-      .filter((one) => !isSownAfter(day, one))
+      .filter((one) => !isSownSince(day, one))
       .sort((a, b) => (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
     return formerVarieties.length || field.formerVarieties ? { ...field, formerVarieties } : field;
   });

@@ -132,5 +132,6 @@ test('on a day before the wheat was sown, barley was harvested', () => {
   };
   const [amount, date] = [{ boxCount: '7' }, { date: '2027-08-20' }];
   expect(getVariety({ fields: [resown] }, date, amount)).toBe('Salome');
+  expect(getVariety({ fields: [resown] }, { date: '2027-09-01' }, amount)).toBe('Salome'); // the wheat was sown behind it
   expect(getVariety({ fields: [west] }, amount, date, { fields: [resown] }, { quality: 4 })).toBe('Salome');
 });
