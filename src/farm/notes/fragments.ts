@@ -37,6 +37,7 @@ export const FieldNoteDetailsFragment = gql`
         id
         firstName
         lastName
+        email
         profileImage {
           path
         }

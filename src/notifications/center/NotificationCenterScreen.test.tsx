@@ -5,6 +5,7 @@ import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { FIELD_NOTES } from '../../../backend/features/notes/records';
+import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { NOTIFICATIONS } from '../../../backend/notices';
 import { NotificationProvider } from '../NotificationProvider';
 import { NotificationCenterScreen } from './NotificationCenterScreen';
@@ -31,6 +32,12 @@ test('leads to a note also where a colleague has drawn its field since the app w
     await press(/has shared a field note/);
     expect(went.at(-1)).toMatchObject(['FieldNoteDetails', { field: { name: 'Nyjordet' } }]);
   });
+});
+
+test('whoever was invited by his address alone is called by it', async () => {
+  const { store, findAllByText } = open();
+  for (const { id } of store.find(ACCOUNTS)) store.change(ACCOUNTS, id, { firstName: null, lastName: null });
+  await findAllByText('crew@tillora.example');
 });
 
 test('says that the list could not be read, not that there is no news', async () => {

@@ -24,7 +24,8 @@ export function NotificationItem({ createdBy, createdAt, seen, row }: Notificati
     >
       <View style={styles.content}>
         <AppText style={styles.message}>
-          <AppText weight="bold">{formatUserName(createdBy?.firstName, createdBy?.lastName)}</AppText> {row.message}
+          <AppText weight="bold">{formatUserName(createdBy?.firstName, createdBy?.lastName, createdBy?.email)}</AppText>{' '}
+          {row.message}
         </AppText>
         {row.buttonLabel && (
           <AppButton onPress={row.open} style={styles.button}>

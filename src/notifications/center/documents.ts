@@ -19,6 +19,7 @@ export const GET_NOTIFICATIONS: TypedDocumentNode<Api.GetNotificationsQuery, Api
           id
           firstName
           lastName
+          email
         }
         createdAt
         seen

@@ -30,6 +30,7 @@ test.each([
     job({ assignedAccount: { id: '1', assignedAccountId: '4', firstName: 'Ola', lastName: 'Berg' } }),
     'has assigned a job to Ola Berg',
   ],
+  ['JOB_ASSIGNED', job({ assignedAccount: { id: '1', email: 'a@b.example' } }), 'has assigned a job to a@b.example'],
   ['JOB_ASSIGNED', job({ assignedAccount: null }), 'has assigned a job to '],
   ['JOB_COMPLETED', job({}), 'has completed "Spray" job'],
   ['JOB_COMPLETED', job({ jobType: 'CUSTOM', customJobType: { name: 'Mow' } }), 'has completed "Mow" job'],

@@ -72,8 +72,8 @@ const rows: Record<Notification['type'], Describe> = {
   JOB_RECOMMENDED: aboutJob('entity', ({ t }) => t('notificationCenter.message.jobRecommended')),
   JOB_ASSIGNED: aboutJob('entity', ({ t, userId }, job) => {
     if (isAssignedTo(job, userId)) return t('notificationCenter.message.jobAssigned');
-    const { firstName, lastName } = job.assignedAccount ?? {};
-    return t('notificationCenter.message.jobAssignedCrew', { userName: formatUserName(firstName, lastName) });
+    const { firstName, lastName, email } = job.assignedAccount ?? {};
+    return t('notificationCenter.message.jobAssignedCrew', { userName: formatUserName(firstName, lastName, email) });
   }),
   JOB_COMPLETED: aboutJob('entity', ({ t }, job) =>
     t('notificationCenter.message.jobCompleted', { type: getJobTypeName(job, t) }),

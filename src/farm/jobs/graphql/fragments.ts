@@ -12,6 +12,7 @@ export const JobNoteFragment = gql`
       id
       firstName
       lastName
+      email
       profileImage {
         path
       }
@@ -199,6 +200,7 @@ const JobDetailsFragment = gql`
         id
         firstName
         lastName
+        email
       }
       status
     }
@@ -362,6 +364,7 @@ export const JobReviewFragment = gql`
       id
       firstName
       lastName
+      email
       profileImage {
         path
       }
