@@ -66,10 +66,11 @@ test('where a colleague has taken of the batch meanwhile, the form says so and s
   await waitFor(() => expect(store.find(BATCH_WITHDRAWALS, { batchId: batch.id })).toHaveLength(2));
 });
 
-test('a batch that was counted in pieces tells how many are sold, stored and lost', async () => {
+test('a batch that was counted in pieces tells how many are sold, stored and lost, and the rest can be sold', async () => {
   const pieces = { totalVolume: 0, totalPieces: 300, soldPieces: 200, wastePieces: 0 };
   openScreen(InventorySummaryScreen, { batch: { ...batch, ...pieces } });
   for (const text of ['200 pcs', '100 pcs', '0 pcs']) expect(await screen.findByText(text)).toBeTruthy();
+  expect(isGrey(screen.getByText('Sale'))).toBe(false);
 });
 
 test('of a batch with nothing left nothing can be sold or written off', async () => {

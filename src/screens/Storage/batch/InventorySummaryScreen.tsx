@@ -27,7 +27,11 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const leaveCard = useLeaveCard();
   const isLow = useIsLow(); // its buttons have to be in sight
-  const missing = tellMissing([getBatchAvailableVolume(batch) === 0 && t('inventory.inventorySummary.storage')]);
+  const hasPieces = getBatchAvailablePieces(batch) > 0; // they can only be sold: losses are weighed
+  const missing = tellMissing([
+    getBatchAvailableVolume(batch) === 0 &&
+      t(hasPieces ? 'harvest.countingUnit.WEIGHT' : 'inventory.inventorySummary.storage'),
+  ]);
 
   const row = (label: TextKey, kilograms: number, pieces: number) => (
     <View style={styles.row}>
@@ -59,7 +63,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
             <View style={styles.buttons}>
               <FooterButton
                 secondary
-                greyBecause={missing}
+                greyBecause={hasPieces ? undefined : missing}
                 onPress={() => leaveCard(() => navigation.navigate('RegisterSale', { batchPreselected: batch }))}
                 style={styles.button}
               >
