@@ -73,6 +73,14 @@ test('a batch that was counted in pieces tells how many are sold, stored and los
   expect(isGrey(screen.getByText('Sale'))).toBe(false);
 });
 
+test('above a list of what was counted stand pieces, not 0 kg', async () => {
+  const { store } = openScreen(InventoryScreen as never);
+  const [counted, ...others] = store.find(HARVEST_BATCHES, { farmId: farm.id });
+  for (const { id } of others) store.remove(HARVEST_BATCHES, id);
+  store.change(HARVEST_BATCHES, counted.id, { totalVolume: 0, totalPieces: 1300 });
+  expect(await screen.findAllByText('1 300 pcs')).toHaveLength(2); // harvested, and still there
+});
+
 test('of a batch with nothing left nothing can be sold or written off', async () => {
   openScreen(InventorySummaryScreen, { batch: { ...batch, wasteVolume: 18.1433 } });
   for (const name of ['Sale', 'Loss']) expect(isGrey(await screen.findByText(name))).toBe(true);
