@@ -72,9 +72,12 @@ export function settleCompletion(
   bookConsumption(context.store, id, job);
 }
 
-/** A spraying of this morning that is noted in the evening had the weather of the morning. */
-const readWeather = ({ store }: Context, job: Stored<JobRecord>): Stored<JobRecord> =>
-  store.change(JOBS, job.id, { weather: weatherAt(store, job, job.completedDate!) });
+/** A spraying of August that is noted in winter had the weather of its day, and went onto what grew there then. */
+const readDay = ({ store }: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> =>
+  store.change(JOBS, job.id, {
+    weather: weatherAt(store, job, job.completedDate!),
+    fieldCopyIds: copyFieldsOf(store, job, true, before),
+  });
 
 /** What follows from a completed job follows its corrections. */
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
@@ -85,7 +88,7 @@ export function correctRecord(context: Context, job: Stored<JobRecord>, before: 
     causeNames: nameCauses(context.store, job),
     worker: workerId === before.assignedAccountId ? undefined : workerId ? copyWorker(context.store, workerId) : null,
   });
-  const corrected = isMoved ? growAnew(context.store, readWeather(context, named), before) : named;
+  const corrected = isMoved ? readDay(context, growAnew(context.store, named, before), before) : named;
   settleCompletion(context, corrected, before);
   return corrected;
 }

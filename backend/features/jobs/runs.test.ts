@@ -465,6 +465,27 @@ test("last year's sowing, entered after this year's, becomes history, unless its
   expect(field().varieties).toEqual(varieties);
 });
 
+test('work that is written down later names what grew there on its day, also on a field that was forgotten', async () => {
+  const { manager, fieldId, sow } = sowWheat();
+  const daysAgo = (days: number) => `${addDays(today, -days)}T10:00:00`;
+  for (const days of [60, 400]) {
+    const { id } = await sow({ ...wheat, name: `Sown ${days}` });
+    await manager.editCompletedDate(id, daysAgo(days));
+  }
+  const { id } = await manager.createJob({ jobType: 'FERTILIZER' });
+  await manager.finishJob(id);
+  const forWheat = { originalTreatmentId: manager.treatment('NPK 21-4-10', 'wheat'), amount: 450 };
+  for (const [days, name, ...treatments] of [
+    [300, 'Sown 400'],
+    [500, 'Mandel'],
+    [50, 'Sown 60'],
+    [401, 'Sown 400', forWheat], // before it was sown
+  ] as const) {
+    const { fields } = await manager.updateJob(id, { fields: [fieldId], treatments, completedDate: daysAgo(days) });
+    expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name }] }]);
+  }
+});
+
 test("a sowing changes only what it was planned to: what was entered since stays, and last year's seed is new again", async () => {
   const { manager, fieldId, field, edit } = sowWheat();
   const [asterix, mandel] = field().varieties;
