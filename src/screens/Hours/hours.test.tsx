@@ -360,6 +360,17 @@ test('in the list, hours follow the lunch break that a colleague has just change
   await waitFor(() => expect(screen.getAllByTestId('timesheetItem')[0]!.textContent).not.toBe(before));
 });
 
+test('the hours of a picker who has left his team can be told from all others', async () => {
+  const { store } = openScreen(HoursScreen as never);
+  const [team] = store.find(TEAMS);
+  store.change(TEAMS, team.id, { memberIds: [] });
+  await screen.findAllByText('Marta Kowalska');
+  await press('Employee');
+  fireEvent.click(await screen.findByRole('button', { name: 'Marta Kowalska' }));
+  await waitFor(() => expect(screen.queryByText('Linh Tran')).toBeNull());
+  expect(screen.getAllByText('Marta Kowalska').length).toBeGreaterThan(1);
+});
+
 test("the page of somebody's hours follows a field that a colleague has redrawn", async () => {
   const { client, store: demo } = openFarm();
   const { id, farmId: locationId, fieldIds } = demo.find(TIMESHEETS).at(-5)!;

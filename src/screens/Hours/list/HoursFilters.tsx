@@ -8,8 +8,15 @@ import { PREDEFINED_JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useRegisteredMembers } from '@/farm/members/data';
 import { useTeamsData } from '@/farm/teams/data';
 import { getWorkerName } from '@/farm/teams/people';
-import { useFirstTimesheetDate } from '@/farm/timesheets/data';
-import { isOtherWork, jobTypeToWorkType, useWorkTypeNameGetter, WorkTypeEnum } from '@/farm/timesheets/workTypes';
+import { type Timesheet, useFirstTimesheetDate } from '@/farm/timesheets/data';
+import { getWorker } from '@/farm/timesheets/worker';
+import {
+  isOtherWork,
+  jobTypeToWorkType,
+  translatedToRealWorkType,
+  useWorkTypeNameGetter,
+  WorkTypeEnum,
+} from '@/farm/timesheets/workTypes';
 import { compareNames } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
@@ -18,7 +25,12 @@ import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import type { OptionEntry } from '@/ui/forms/options/options';
 import { type HoursFilterValues, makeEmployeeId } from './filters';
 
-type HoursFiltersProps = { values: HoursFilterValues; onChange: (change: Partial<HoursFilterValues>) => void };
+type HoursFiltersProps = {
+  values: HoursFilterValues;
+  onChange: (change: Partial<HoursFilterValues>) => void;
+  /** What the list shows. It may name people who have left, and kinds of work that the farm calls otherwise by now. */
+  rows: readonly Timesheet[];
+};
 
 /** The chips that narrow down the list of hours */
 export const HoursFilters = (props: HoursFiltersProps) => (
@@ -27,7 +39,7 @@ export const HoursFilters = (props: HoursFiltersProps) => (
     <ChoiceFilter
       placeholder="filters.employee.placeholder"
       all="filters.employee.allEmployees"
-      options={useEmployeeOptions()}
+      options={useEmployeeOptions(props.rows)}
       value={props.values.employee}
       onChange={(employee) => props.onChange({ employee })}
     />
@@ -41,7 +53,7 @@ export const HoursFilters = (props: HoursFiltersProps) => (
     <ChoiceFilter
       placeholder="filters.jobType.placeholder"
       all="filters.jobType.allJobTypes"
-      options={useWorkTypeOptions()}
+      options={useWorkTypeOptions(props.rows)}
       value={props.values.workType}
       onChange={(workType) => props.onChange({ workType })}
     />
@@ -59,7 +71,7 @@ const DayFilter = ({ values: { dateFrom, dateTo }, onChange }: HoursFiltersProps
 );
 
 /** Crew finds itself and its teams, all others everybody who works on the farm. */
-function useEmployeeOptions(): OptionEntry[] {
+function useEmployeeOptions(rows: readonly Timesheet[]): OptionEntry[] {
   const { isDriver } = useUserData();
   const profile = useProfile();
   const { memberMap } = useTeamsData();
@@ -68,10 +80,10 @@ function useEmployeeOptions(): OptionEntry[] {
   const people = [
     ...accounts.map((account) => ({ ...account, __typename: TYPENAME_ACCOUNT }) as const),
     ...memberMap.values(),
+    ...rows.map(getWorker),
   ];
-  return people
-    .map((worker) => ({ id: makeEmployeeId(worker), value: getWorkerName(worker) }))
-    .sort((a, b) => compareNames(a.value, b.value));
+  const names = new Map(people.map((worker) => [makeEmployeeId(worker), getWorkerName(worker)]));
+  return [...names].map(([id, value]) => ({ id, value })).sort((a, b) => compareNames(a.value, b.value));
 }
 
 function useFieldOptions(): OptionEntry[] {
@@ -79,10 +91,13 @@ function useFieldOptions(): OptionEntry[] {
   return fields.map(({ id, name }) => ({ id, value: name })).sort((a, b) => compareNames(a.value, b.value));
 }
 
-function useWorkTypeOptions(): OptionEntry[] {
+function useWorkTypeOptions(rows: readonly Timesheet[]): OptionEntry[] {
   const { getWorkTypeName } = useWorkTypeNameGetter();
   const { customJobTypes = [] } = useCustomJobTypesQuery();
   const usual = [WorkTypeEnum.Other, ...PREDEFINED_JOB_TYPES.map((jobType) => jobTypeToWorkType({ jobType }))];
   const own = customJobTypes.map(({ name }) => name).filter((name) => !isOtherWork(name));
-  return [...new Set([...usual, ...own])].map((id) => ({ id, value: getWorkTypeName(id) }));
+  const named = rows
+    .flatMap(({ workLogs }) => workLogs ?? [])
+    .map(({ workType }) => translatedToRealWorkType(workType));
+  return [...new Set([...usual, ...own, ...named])].map((id) => ({ id, value: getWorkTypeName(id) }));
 }

@@ -37,7 +37,7 @@ export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
       figures={cards.length > 0 && <StatsCards cards={cards} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={<HoursFilters values={filters} onChange={change} />}
+      filters={<HoursFilters values={filters} onChange={change} rows={list.rows} />}
       intro={
         isEmpty && (
           <ScreenIntro
