@@ -1,4 +1,4 @@
-import { formatCategoryName, sortFieldsByName } from '@/farm/fields/crops';
+import { formatCategoryName, sortFieldsByName, uniqueById } from '@/farm/fields/crops';
 import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories } from '@/farm/fields/data';
 import { useVarietyOptions } from '@/farm/fields/VarietyFilter';
 import type { Harvest } from '@/farm/harvests/data';
@@ -19,7 +19,7 @@ type HarvestFiltersProps = {
   firstDay: string | undefined;
   values: HarvestFilterValues;
   onChange: (change: HarvestFilterValues) => void;
-  /** What the list shows */
+  /** What the list shows. Its crops, fields and teams may be gone by now. */
   rows: readonly Harvest[];
 };
 
@@ -28,16 +28,17 @@ const toNamedOption = ({ id, name }: { id: string; name: string }) => ({ id, val
 
 /** The chips that narrow down the list of harvests */
 export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange, rows }: HarvestFiltersProps) {
+  const { categories } = useUniqueFieldCategories();
+  const fields = sortFieldsByName(useFieldsBasedOnRoleQuery().fields);
   const teams = [...(useTeams().data ?? [])].sort((a, b) => compareNames(a.name, b.name));
   const choices: (FilterChoice & { name: keyof HarvestFilterValues })[] = [
     {
       name: 'fieldCategory',
       placeholder: 'filters.category.placeholder',
       all: 'filters.category.allCategories',
-      options: useUniqueFieldCategories().categories.map((category) => ({
-        id: category.id,
-        value: formatCategoryName(category),
-      })),
+      options: uniqueById([...categories, ...rows.flatMap(({ varietyCategory }) => varietyCategory ?? [])]).map(
+        (category) => ({ id: category.id, value: formatCategoryName(category) }),
+      ),
     },
     {
       name: 'fieldVariety',
@@ -49,7 +50,7 @@ export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange,
       name: 'field',
       placeholder: 'filters.field.placeholder',
       all: 'filters.field.allFields',
-      options: sortFieldsByName(useFieldsBasedOnRoleQuery().fields).map(toNamedOption),
+      options: uniqueById([...fields, ...rows.flatMap((harvest) => harvest.fields ?? [])]).map(toNamedOption),
     },
     {
       name: 'quality',
@@ -61,7 +62,7 @@ export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange,
       name: 'team',
       placeholder: 'filters.team.placeholder',
       all: 'filters.team.allTeams',
-      options: teams.map(toNamedOption),
+      options: uniqueById([...teams, ...rows.flatMap((harvest) => harvest.teams ?? [])]).map(toNamedOption),
     },
   ];
   const now = useCurrentDate();

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps, TabScreenProps } from '@/ui/navigation';
+import { FIELDS } from '../../../../backend/features/fields/fields';
 import { HarvestScreen } from './HarvestScreen';
 
 test('the days with which another screen opens the list hold until the tab itself is pressed, and for one farm', async () => {
@@ -29,4 +30,12 @@ test('the days with which another screen opens the list hold until the tab itsel
     await press('Lead there again');
   }
   await screen.findByText(days);
+});
+
+test('what was harvested can be asked for by its crop once that grows nowhere any more', async () => {
+  const { store } = openScreen(HarvestScreen as never);
+  for (const { id } of store.find(FIELDS)) store.change(FIELDS, id, { varieties: [] });
+  await screen.findAllByText(/Summerred/);
+  await press('Category');
+  await screen.findByRole('button', { name: /^Apple/ });
 });
