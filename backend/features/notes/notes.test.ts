@@ -68,6 +68,7 @@ test('the list is filtered by all that a note names, the newest first', async ()
     [{ query: 'GREY mould', categories: [] }, ['c: grey Mould']],
     [{ query: 'codling' }, ['b']],
     [{ query: 'prun' }, ['a']],
+    [{ query: 'eplehagen' }, ['a']],
     [{ query: 'prun', categories: ['TRAPPING'] }, []],
     [{ categories: ['TRAPPING', 'ESTIMATE'] }, ['b']],
     [{ label: 'Pruning' }, ['a']],

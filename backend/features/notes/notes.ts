@@ -57,6 +57,7 @@ function matches(store: Store, note: FieldNoteRecord, filter: FieldNoteFilterInp
     note.description ?? '',
     ...(note.labels ?? []),
     ...causesOf(store, note.causeIds).map(({ name }) => name),
+    store.get(FIELDS, note.fieldId)?.name ?? '',
   ];
   return (
     (!fieldId || note.fieldId === fieldId) &&
