@@ -193,7 +193,7 @@ test('the hours of a crew were not spent on the fields of its lead, though he wa
   const options = within(await screen.findByRole('dialog'));
   fireEvent.click(await options.findByText('Piotr Nowak'));
   await screen.findByText(fieldName);
-  fireEvent.click(options.getByText('Apple pickers'));
+  fireEvent.click(await options.findByText('Apple pickers'));
   await screen.findByText('Other (1h)');
   expect(screen.queryByText(fieldName)).toBeNull();
 });
@@ -214,7 +214,7 @@ test('a field that was taken out of the hours stays out when the phone closes th
   const completedDate = endTime.slice(0, 19);
   store.change(JOBS, done.id, { assignedAccountId: context.callerId, completedDate, customDuration: 3600 });
   fireEvent.click(await screen.findByText('Who worked'));
-  fireEvent.click(within(await screen.findByRole('dialog')).getByText('Ingrid Solberg'));
+  fireEvent.click(await within(await screen.findByRole('dialog')).findByText('Ingrid Solberg'));
   await press('Close');
   await screen.findByText(/1h.*, Other \(1h/);
   await press('Submit');
@@ -228,7 +228,7 @@ test('hours that the office enters for a colleague were spent on his jobs', asyn
   const completedDate = new Date().toISOString().slice(0, 19);
   store.add(JOBS, { ...done, assignedAccountId, completedDate, customDuration: 1800 });
   fireEvent.click(await screen.findByText('Who worked'));
-  fireEvent.click(within(await screen.findByRole('dialog')).getByText('Piotr Nowak'));
+  fireEvent.click(await within(await screen.findByRole('dialog')).findByText('Piotr Nowak'));
   await press('Close');
   await press('Start time');
   await press('12:00 AM');
