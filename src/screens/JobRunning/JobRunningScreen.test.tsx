@@ -22,6 +22,9 @@ vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => nu
 
 beforeEach(() => useJobTrackingStore.setState(useJobTrackingStore.getInitialState()));
 
+/** The job that holds up all others */
+const getHeldId = () => useJobTrackingStore.getState().currentJobData.jobId;
+
 const START = '2026-05-01T06:00:00';
 const at = (minute: number) => Date.parse(`${START}Z`) + minute * 60_000;
 
@@ -72,7 +75,7 @@ test('a job ends at the press, and once with its comment, though the answer is l
   fireEvent.click(button);
   fireEvent.click(button);
   expect(went).toEqual([['Jobs', { filters: {} }]]);
-  expect(useJobTrackingStore.getState().currentJobData.jobId).toBe('');
+  expect(getHeldId()).toBe('');
   await waitFor(() => expect(getComments()).toEqual([...known, 'Windy']));
   line.losesAnswers = false;
   act(readAgainInFront);
@@ -106,6 +109,15 @@ test('a field is not sown while other work on it is left', async () => {
   await press('View Active Jobs');
   expect(went).toMatchObject([['Jobs', { filters: { field: fieldIds![0], jobType: 'exclude-SOW_PLANT' } }]]);
   expect(getStatus()).toBe('IN_PROGRESS');
+  expect(getHeldId()).toBe(''); // or none of that work could be started
+});
+
+test('whoever leaves some places for another day can start the next job', async () => {
+  const { job, went } = openRun('crew', 'MULTI_LOCATION');
+  await waitFor(() => expect(getHeldId()).toBe(job.id));
+  await press('Save');
+  expect(went).toEqual([['Jobs', { filters: {} }]]);
+  expect(getHeldId()).toBe('');
 });
 
 test('whose job was deleted in the meantime hears it once, and is led back to the others', async () => {

@@ -5,6 +5,7 @@ import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmatio
 import { getActiveJobsFilter } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
+import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { useIntl } from '@/i18n';
 import { AppButton } from '@/ui/controls/buttons';
 import { useAppNavigation } from '@/ui/navigation';
@@ -29,11 +30,16 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
   const [field] = job.fields ?? [];
 
   const start = () => void useJobTrackingStore.getState().startJobRun();
+  /** The job rests, and does not hold up those that he goes to: only one at a time is on this screen. */
+  const leaveFor = (filters: Partial<JobsFilterValues>) => {
+    useJobTrackingStore.getState().clearCurrentJobData();
+    navigation.navigate('Jobs', { filters });
+  };
   const actions: Record<RunButtonName, () => void> = {
     start,
     resume: start,
     pause: () => void useJobTrackingStore.getState().stopJobRun(),
-    save: () => navigation.navigate('Jobs', { filters: {} }),
+    save: () => leaveFor({}),
     finish: finishing.ask,
     update,
   };
@@ -68,7 +74,7 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
           fieldName={field?.name ?? undefined}
           activeJobsCount={finishing.activeJobsCount}
           isProcessing={isBusy}
-          onViewActiveJobs={() => navigation.navigate('Jobs', { filters: getActiveJobsFilter(field?.id) })}
+          onViewActiveJobs={() => leaveFor(getActiveJobsFilter(field?.id))}
         />
       )}
     </View>
