@@ -63,7 +63,8 @@ function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<FieldRecord>
     const last = there.findLast((one) => !isLater(one))?.sowPlant;
     const later = there.filter(isLater).map((one) => one.sowPlant!);
     const next = later.find(({ isPast }) => !isPast);
-    const grown = last?.isPast ? last.varieties : (next?.before!.varieties ?? varieties);
+    if (!next) return varieties;
+    const grown = last?.isPast ? last.varieties : next.before!.varieties;
     const sown = later[0]?.varieties ?? [];
     return sown.some(isTreated) && !grown.some(isTreated) ? sown : grown;
   };

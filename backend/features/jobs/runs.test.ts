@@ -486,6 +486,23 @@ test('work that is written down later names what grew there on its day, also on 
   }
 });
 
+test("today's work names what grows on the field, also where its sowing was deleted after the harvest", async () => {
+  const { manager, fieldId, field, sow } = sowWheat();
+  const finish = async (jobType: 'HARVEST' | 'FERTILIZER') => {
+    const { id } = await manager.createJob({ jobType, fields: [fieldId] });
+    return manager.finishJob(id);
+  };
+  const present = await sow();
+  await manager.editCompletedDate(present.id, `${addDays(today, -60)}T10:00:00`);
+  const earlier = await sow({ ...wheat, name: 'Rye' });
+  await manager.editCompletedDate(earlier.id, `${addDays(today, -400)}T10:00:00`);
+  await finish('HARVEST');
+  await manager.deleteJob(present.id);
+  const { fields } = await finish('FERTILIZER');
+  expect(fields[0].varieties).toEqual(field().varieties.map(({ name }) => ({ name })));
+  expect(fields[0].varieties).toMatchObject([{ name: 'Asterix' }, { name: 'Zebra' }]);
+});
+
 test("a sowing changes only what it was planned to: what was entered since stays, and last year's seed is new again", async () => {
   const { manager, fieldId, field, edit } = sowWheat();
   const [asterix, mandel] = field().varieties;
