@@ -7,7 +7,7 @@ import { causesOf } from '../causes';
 import { ACCOUNTS } from '../people/accounts';
 import { findWorkerOf, giveTo } from './assignees';
 import { closeFields } from './closing';
-import { copyFieldsOf } from './fields';
+import { copyFieldsOf, moveCopiesOf } from './fields';
 import { copyTreatment } from './input';
 import { JOB_RUNS, JOBS, type JobRecord } from './records';
 import { growAnew } from './sowing';
@@ -76,7 +76,7 @@ export function settleCompletion(
 const readDay = ({ store }: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> =>
   store.change(JOBS, job.id, {
     weather: weatherAt(store, job, job.completedDate!),
-    fieldCopyIds: copyFieldsOf(store, job, true, before),
+    fieldCopyIds: moveCopiesOf(store, job, before),
   });
 
 /** What follows from a completed job follows its corrections. */

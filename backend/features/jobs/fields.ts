@@ -1,11 +1,8 @@
-import { isSameCrop } from '../../../src/lib/crops';
-import { dayAt } from '../../days';
-import { all, any, has, hasOneOf, isNot, isOneOf, member, type Condition } from '../../store/search';
+import { all, any, has, hasOneOf, isNot, isOneOf, type Condition } from '../../store/search';
 import { kind, type Store, type Stored } from '../../store/store';
-import { FARMS } from '../farms';
-import { categoryOf } from '../fields/categories';
-import { FIELDS, isSame, type FieldRecord, type VarietyRecord } from '../fields/fields';
-import { JOBS, type JobRecord } from './records';
+import { FIELDS, isSame, type FieldRecord } from '../fields/fields';
+import type { JobRecord } from './records';
+import { grownOnDayOf } from './sowing';
 
 /** What a job tells of its fields, and what its amounts are computed from. */
 type Copied =
@@ -42,49 +39,28 @@ const heldCopies = (store: Store, { fieldCopyIds }: Pick<JobRecord, 'fieldCopyId
   (fieldCopyIds ?? []).flatMap((id) => store.get(FIELD_COPIES, id) ?? []);
 
 /**
- * Tells what grew on a job's fields on its day: what the first sowing of a later day has found there, or what grows there now.
- * A sowing that people told of after the next one has changed nothing there, and says itself what grew until that. Slurry for
- * wheat, spread before that was sown, was for the wheat.
- */
-function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<FieldRecord>) => VarietyRecord[] {
-  const { farmId, fieldIds, sowPlant, completedDate, treatments = [] } = job;
-  if (sowPlant?.sownIds) return () => sowPlant.varieties;
-  if (!completedDate) return ({ varieties }) => varieties;
-  const isSowing = all([isOneOf('farmId', [farmId]), isOneOf('jobType', ['SOW_PLANT']), has('sowPlant.before')]);
-  const isThere = all([isSowing, hasOneOf('fieldIds', fieldIds)]);
-  const ids = store.search(JOBS, isThere, [member('completedDate')], ['farmId', 'jobType']);
-  const sowings = ids.map((id) => store.get(JOBS, id)!);
-  const { timeZone } = store.get(FARMS, farmId)!;
-  const isLater = (one: JobRecord) => dayAt(timeZone, one.completedDate!) > dayAt(timeZone, completedDate);
-  const crops = treatments.flatMap(({ categoryId }) => (categoryId ? categoryOf(categoryId) : []));
-  const isTreated = ({ categoryId }: VarietyRecord) => crops.some((crop) => isSameCrop(crop, categoryOf(categoryId)));
-  return ({ id, varieties }) => {
-    const there = sowings.filter((one) => one.fieldIds.includes(id));
-    const last = there.findLast((one) => !isLater(one))?.sowPlant;
-    const later = there.filter(isLater).map((one) => one.sowPlant!);
-    const next = later.find(({ isPast }) => !isPast);
-    if (!next) return varieties;
-    const grown = last?.isPast ? last.varieties : next.before!.varieties;
-    const sown = later[0]?.varieties ?? [];
-    return sown.some(isTreated) && !grown.some(isTreated) ? sown : grown;
-  };
-}
-
-/**
  * Copies of a job's fields as they are now, with what grew there on its day. Those of fields that are gone stay, and so do
- * all that a completed job has: a record of work done doesn't follow the field. Only where it had another day `before`, and
- * something else grew on that, it names what grew on this one.
+ * all that a completed job has: a record of work done doesn't follow the field.
  */
-export function copyFieldsOf(store: Store, job: JobRecord, isRecord = false, before = job): string[] {
+export function copyFieldsOf(store: Store, job: JobRecord, isRecord = false): string[] {
   const held = heldCopies(store, job);
-  const [getGrown, getGrownBefore] = [job, before].map((one) => grownOnDayOf(store, one));
+  const findGrown = grownOnDayOf(store, job);
   return job.fieldIds.flatMap((id) => {
     const copy = held.find(({ fieldId }) => fieldId === id);
+    if (copy && isRecord) return copy.id;
     const field = store.get(FIELDS, id);
-    if (!field) return copy?.id ?? [];
-    const varieties = getGrown(field);
-    if (!copy || !isRecord) return copyField(store, { ...field, varieties }).id;
-    return isSame(varieties, getGrownBefore(field)) ? copy.id : copyField(store, { ...copy, id, varieties }).id;
+    return (field ? copyField(store, { ...field, varieties: findGrown(field) }) : copy)?.id ?? [];
+  });
+}
+
+/** The copies of a record that had another day `before`. Where something else grew on that, they name what grew on this one. */
+export function moveCopiesOf(store: Store, job: JobRecord, before: JobRecord): string[] {
+  const [findGrown, findGrownBefore] = [job, before].map((one) => grownOnDayOf(store, one));
+  const fieldCopyIds = job.fieldCopyIds ?? copyFieldsOf(store, job); // the first records had none
+  return heldCopies(store, { fieldCopyIds }).map((copy) => {
+    const field = store.get(FIELDS, copy.fieldId);
+    if (!field || isSame(findGrown(field), findGrownBefore(field))) return copy.id;
+    return copyField(store, { ...copy, id: field.id, varieties: findGrown(field) }).id;
   });
 }
 

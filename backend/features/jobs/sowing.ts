@@ -1,7 +1,9 @@
+import { isSameCrop } from '../../../src/lib/crops';
 import { addDays, dayAt, startOfDay } from '../../days';
-import { all, has, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
+import { all, has, hasOneOf, isAtLeast, isOneOf, member } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { FARMS } from '../farms';
+import { categoryOf } from '../fields/categories';
 import { FIELDS, isSame, type FieldRecord, type VarietyRecord } from '../fields/fields';
 import { JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 
@@ -96,12 +98,16 @@ function enterOn(before: Growth, entered: Growth, mistakes: VarietyRecord[]): Gr
 const isDoneThere = ({ farmId, fieldIds }: JobRecord) =>
   all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', ['COMPLETED']), hasOneOf('fieldIds', [fieldIds[0]])]);
 
+/** When the job's day is over. Until then the old crop is harvested, and the next one sown behind the combine. */
+function endOfDayOf(store: Store, { farmId, completedDate }: JobRecord): string {
+  const { timeZone } = store.get(FARMS, farmId)!;
+  return startOfDay(timeZone, addDays(dayAt(timeZone, completedDate!), 1));
+}
+
 /** Whether the field was harvested since something was sown there */
 function wasHarvested(store: Store, job: JobRecord): boolean {
-  const { timeZone } = store.get(FARMS, job.farmId)!;
-  const nextDay = startOfDay(timeZone, addDays(dayAt(timeZone, job.completedDate!), 1)); // until then the old crop is harvested
-  const isHarvest = all([isDoneThere(job), isOneOf('jobType', ['HARVEST']), isAtLeast('completedDate', nextDay)]);
-  return store.search(JOBS, isHarvest).length > 0;
+  const isLater = isAtLeast('completedDate', endOfDayOf(store, job));
+  return store.search(JOBS, all([isDoneThere(job), isOneOf('jobType', ['HARVEST']), isLater])).length > 0;
 }
 
 const dayOf = (store: Store, { farmId, completedDate }: JobRecord) =>
@@ -188,4 +194,31 @@ export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Sto
   const isFormer = (one: VarietyRecord) => !isAmong([...grown.varieties, ...mistakes], one);
   store.change(FIELDS, field.id, { ...grown, formerVarieties: redate(known.filter(isFormer)) });
   return record;
+}
+
+/** Tells what grew on a job's fields on its day: what the next sowing has found there, or what grows there now. */
+export function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<FieldRecord>) => VarietyRecord[] {
+  const { farmId, fieldIds, completedDate, sowPlant, treatments = [] } = job;
+  if (sowPlant?.sownIds) return () => sowPlant.varieties;
+  if (!completedDate) return ({ varieties }) => varieties;
+  const isSowing = all([isOneOf('farmId', [farmId]), isOneOf('jobType', ['SOW_PLANT']), has('sowPlant.before')]);
+  const isThere = all([isSowing, hasOneOf('fieldIds', fieldIds)]);
+  const ids = store.search(JOBS, isThere, [member('completedDate'), 'id'], ['farmId', 'jobType']);
+  const sowings = ids.map((id) => store.get(JOBS, id)!);
+  const end = endOfDayOf(store, job);
+  const isTreated = (grown: VarietyRecord) =>
+    treatments.some(({ categoryId }) => categoryId && isSameCrop(categoryOf(categoryId), categoryOf(grown.categoryId)));
+
+  return ({ id, varieties }) => {
+    const there = sowings.filter((one) => one.fieldIds.includes(id));
+    const later = there.filter((one) => one.completedDate! >= end).map((one) => one.sowPlant!);
+    const next = later.find(({ isPast }) => !isPast);
+    if (!next) return varieties;
+    // Told of after the next one, a sowing has changed nothing on the field: it says itself what grew until that.
+    const last = there.findLast((one) => one.completedDate! < end)?.sowPlant;
+    const grown = last?.isPast ? last.varieties : next.before!.varieties;
+    // Slurry for wheat, spread before that was sown, was for the wheat.
+    const [{ varieties: sown }] = later;
+    return sown.some(isTreated) && !grown.some(isTreated) ? sown : grown;
+  };
 }
