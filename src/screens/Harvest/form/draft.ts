@@ -70,9 +70,11 @@ export function withFormerVarieties(
   const resown = findResown(fields, day);
   return fields.map((field) => {
     const sown = resown.includes(field) ? (crops[field.id] ?? []) : [];
+    /** What still grows beside the seed was there that day. The rest may have gone long before. */
+    const stands = ({ name }: HarvestVariety) => field.varieties?.some((one) => one.name === name) ?? false;
     const formerVarieties = sown
       .filter((one) => !isSownSince(day, one))
-      .sort((a, b) => (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
+      .sort((a, b) => Number(stands(b)) - Number(stands(a)) || (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
     return formerVarieties.length || field.formerVarieties ? { ...field, formerVarieties } : field;
   });
 }

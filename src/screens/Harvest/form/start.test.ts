@@ -134,4 +134,8 @@ test('on a day before the wheat was sown, barley was harvested', () => {
   expect(getVariety({ fields: [resown] }, date, amount)).toBe('Salome');
   expect(getVariety({ fields: [resown] }, { date: '2027-09-01' }, amount)).toBe('Salome'); // the wheat was sown behind it
   expect(getVariety({ fields: [west] }, amount, date, { fields: [resown] }, { quality: 4 })).toBe('Salome');
+  const potatoes = grow('Asterix', '2027-03-15');
+  const beside = { ...resown, varieties: [potatoes, wheat] };
+  crops.resown.push(potatoes);
+  expect(getVariety({ fields: [beside] }, { date: '2027-09-01' })).toBe('Asterix');
 });
