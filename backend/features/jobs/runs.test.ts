@@ -484,6 +484,26 @@ test('work that is written down later names what grew there on its day, also on 
     const { fields } = await manager.updateJob(id, { fields: [fieldId], treatments, completedDate: daysAgo(days) });
     expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name }] }]);
   }
+  const harvest = await manager.createJob({ jobType: 'HARVEST', fields: [fieldId], harvestCountingUnit: 'WEIGHT' });
+  await manager.finishJob(harvest.id);
+  const { fields } = await manager.editCompletedDate(harvest.id, daysAgo(60)); // others were sown behind it
+  expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name: 'Sown 400' }] }]);
+});
+
+test('work on bare soil, written down once something grows there, was for that', async () => {
+  const { manager, fieldId, edit, plan } = sowWheat();
+  await edit(() => []);
+  const { id } = await plan();
+  await manager.finishJob(id);
+  for (const [jobType, days] of [
+    ['HARVEST', 0],
+    ['FERTILIZER', 3],
+  ] as const) {
+    const job = await manager.createJob({ jobType, fields: [fieldId] });
+    await manager.finishJob(job.id);
+    const { fields } = await manager.editCompletedDate(job.id, `${addDays(today, -days)}T10:00:00`);
+    expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name: 'Zebra' }] }]);
+  }
 });
 
 test("today's work names what grows on the field, also where its sowing was deleted after the harvest", async () => {

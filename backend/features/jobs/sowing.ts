@@ -98,15 +98,15 @@ function enterOn(before: Growth, entered: Growth, mistakes: VarietyRecord[]): Gr
 const isDoneThere = ({ farmId, fieldIds }: JobRecord) =>
   all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', ['COMPLETED']), hasOneOf('fieldIds', [fieldIds[0]])]);
 
-/** When the job's day is over. Until then the old crop is harvested, and the next one sown behind the combine. */
-function endOfDayOf(store: Store, { farmId, completedDate }: JobRecord): string {
-  const { timeZone } = store.get(FARMS, farmId)!;
-  return startOfDay(timeZone, addDays(dayAt(timeZone, completedDate!), 1));
+/** When the day on which the job was done begins on the farm, or one that many days `later` */
+function startOfDayOf(store: Store, job: JobRecord, later = 0): string {
+  const { timeZone } = store.get(FARMS, job.farmId)!;
+  return startOfDay(timeZone, addDays(dayAt(timeZone, job.completedDate!), later));
 }
 
 /** Whether the field was harvested since something was sown there */
 function wasHarvested(store: Store, job: JobRecord): boolean {
-  const isLater = isAtLeast('completedDate', endOfDayOf(store, job));
+  const isLater = isAtLeast('completedDate', startOfDayOf(store, job, 1)); // until then the old crop is harvested
   return store.search(JOBS, all([isDoneThere(job), isOneOf('jobType', ['HARVEST']), isLater])).length > 0;
 }
 
@@ -198,14 +198,14 @@ export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Sto
 
 /** Tells what grew on a job's fields on its day: what the next sowing has found there, or what grows there now. */
 export function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<FieldRecord>) => VarietyRecord[] {
-  const { farmId, fieldIds, completedDate, sowPlant, treatments = [] } = job;
+  const { farmId, jobType, fieldIds, completedDate, sowPlant, treatments = [] } = job;
   if (sowPlant?.sownIds) return () => sowPlant.varieties;
   if (!completedDate) return ({ varieties }) => varieties;
   const isSowing = all([isOneOf('farmId', [farmId]), isOneOf('jobType', ['SOW_PLANT']), has('sowPlant.before')]);
   const isThere = all([isSowing, hasOneOf('fieldIds', fieldIds)]);
   const ids = store.search(JOBS, isThere, [member('completedDate'), 'id'], ['farmId', 'jobType']);
   const sowings = ids.map((id) => store.get(JOBS, id)!);
-  const end = endOfDayOf(store, job);
+  const end = startOfDayOf(store, job, jobType === 'HARVEST' ? 0 : 1); // others sow behind the combine on the same day
   const isTreated = (grown: VarietyRecord) =>
     treatments.some(({ categoryId }) => categoryId && isSameCrop(categoryOf(categoryId), categoryOf(grown.categoryId)));
 
@@ -217,8 +217,8 @@ export function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<Field
     // Told of after the next one, a sowing has changed nothing on the field: it says itself what grew until that.
     const last = there.findLast((one) => one.completedDate! < end)?.sowPlant;
     const grown = last?.isPast ? last.varieties : next.before!.varieties;
-    // Slurry for wheat, spread before that was sown, was for the wheat.
+    // Slurry for wheat, spread before that was sown, was for the wheat; and so was all work on bare soil.
     const [{ varieties: sown }] = later;
-    return sown.some(isTreated) && !grown.some(isTreated) ? sown : grown;
+    return grown.length === 0 || (sown.some(isTreated) && !grown.some(isTreated)) ? sown : grown;
   };
 }
