@@ -364,9 +364,13 @@ test('the hours of a picker who has left his team can be told from all others', 
   const { store } = openScreen(HoursScreen as never);
   const [team] = store.find(TEAMS);
   store.change(TEAMS, team.id, { memberIds: [] });
+  const { id: _, ...hours } = store.find(TIMESHEETS, { teamMemberId: team.memberIds[0] }).at(-1)!;
+  store.add(TIMESHEETS, { ...hours, teamMemberId: null, teamLeadId: '0' }); // of somebody who has left without a name
   await screen.findAllByText('Marta Kowalska');
   await press('Employee');
-  fireEvent.click(await screen.findByRole('button', { name: 'Marta Kowalska' }));
+  const marta = await screen.findByRole('button', { name: 'Marta Kowalska' });
+  expect(screen.queryByRole('button', { name: '' })).toBeNull();
+  fireEvent.click(marta);
   await waitFor(() => expect(screen.queryByText('Linh Tran')).toBeNull());
   expect(screen.getAllByText('Marta Kowalska').length).toBeGreaterThan(1);
 });

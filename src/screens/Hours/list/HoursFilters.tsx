@@ -83,7 +83,10 @@ function useEmployeeOptions(rows: readonly Timesheet[]): OptionEntry[] {
     ...rows.map(getWorker),
   ];
   const names = new Map(people.map((worker) => [makeEmployeeId(worker), getWorkerName(worker)]));
-  return [...names].map(([id, value]) => ({ id, value })).sort((a, b) => compareNames(a.value, b.value));
+  return [...names]
+    .map(([id, value]) => ({ id, value }))
+    .filter(({ value }) => value) // whoever was invited by his address alone and has deleted his account has no name left
+    .sort((a, b) => compareNames(a.value, b.value));
 }
 
 function useFieldOptions(): OptionEntry[] {
