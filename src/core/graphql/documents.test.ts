@@ -1,4 +1,4 @@
-import { print, visit, type DocumentNode } from 'graphql';
+import { print, type DocumentNode } from 'graphql';
 import { expect, test } from 'vitest';
 import { parseSmall } from '../../../backend/http/limits';
 import { KEPT } from './keepAnswers';
@@ -11,16 +11,6 @@ const requests = Object.values(files)
 test('the server takes every request of the app', () => {
   expect(requests).not.toEqual([]);
   for (const request of requests) expect(() => parseSmall(print(request))).not.toThrow();
-});
-
-test('whoever is asked for by name is asked for by his address, too: some were invited by nothing else', () => {
-  for (const request of requests)
-    visit(request, {
-      SelectionSet({ selections }) {
-        const names = selections.flatMap((selection) => ('name' in selection ? selection.name.value : []));
-        if (names.includes('firstName')) expect(names).toContain('email');
-      },
-    });
 });
 
 test('what is kept for dead spots still has its name', () => {

@@ -12,7 +12,10 @@ import { getAnswerTime } from './outdated';
 import type { Question } from './pageReader';
 import { newRecordKey } from './recordKeys';
 
-/** What a driver needs to open the app in a dead spot and to go on with his job. Keys, prices and wages stay out of it. */
+/**
+ * What a driver needs to open the app in a dead spot and to go on with his job. Keys, prices and wages stay out of it. Of a
+ * question whose selection changes, the next version finds no answer there: whoever first starts that in a dead spot has none.
+ */
 export const KEPT = [
   // who he is, and where
   'GetLocations',

@@ -37,7 +37,6 @@ export const FieldNoteDetailsFragment = gql`
         id
         firstName
         lastName
-        email
         profileImage {
           path
         }

@@ -12,7 +12,6 @@ export const JobNoteFragment = gql`
       id
       firstName
       lastName
-      email
       profileImage {
         path
       }
@@ -200,7 +199,6 @@ const JobDetailsFragment = gql`
         id
         firstName
         lastName
-        email
       }
       status
     }
@@ -364,7 +362,6 @@ export const JobReviewFragment = gql`
       id
       firstName
       lastName
-      email
       profileImage {
         path
       }
