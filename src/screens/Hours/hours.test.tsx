@@ -237,6 +237,29 @@ test('hours that the office enters for a colleague were spent on his jobs', asyn
   await screen.findByText('Spray (0h 30m), Other (30m)');
 });
 
+test('whoever chooses the fields of his hours while his jobs are still being read has none but these', async () => {
+  const { store, line, went } = openScreen(SubmitTimesheetScreen);
+  const [{ teamLeadId: assignedAccountId }] = store.find(TEAMS);
+  const done = store.find(JOBS).find(({ jobStatus, fieldIds }) => jobStatus === 'COMPLETED' && fieldIds.length > 1)!;
+  const completedDate = new Date().toISOString().slice(0, 19);
+  store.change(JOBS, done.id, { assignedAccountId, completedDate, customDuration: 1800 });
+  const [chosen, other] = done.fieldIds.map((id) => store.get(FIELDS, id)!);
+  await press('Start time');
+  await press('12:00 AM');
+  await press('End time');
+  await press(/^01:00 AM/);
+  fireEvent.click(screen.getByText('Who worked'));
+  const piotr = await within(await screen.findByRole('dialog')).findByText('Piotr Nowak');
+  line.delay = 200;
+  fireEvent.click(piotr);
+  fireEvent.click(screen.getByText('Fields'));
+  const [, { actionButton }] = went.pop() as [string, { actionButton: { onPress: (chosen: object[]) => void } }];
+  await screen.findByText(/0h 30m.*, Other \(30m\)/);
+  act(() => actionButton.onPress([chosen]));
+  await screen.findByText(chosen.name!);
+  expect(screen.queryByText(other.name!)).toBeNull();
+});
+
 test.each([
   ['one field was', 1],
   ['all fields were', 0],

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { useFieldsData } from '@/farm/fields/data';
 import type { WorkLogEntry } from '@/farm/timesheets/workLogs';
 import { useKeptState } from '@/ui/forms/keptForms';
@@ -21,5 +22,10 @@ export function useAddJobFields(
     setFieldIds(fieldIds);
   };
   if (news.length > 0 && !areProposed) keep();
-  return { fieldIds, keep };
+  // Fields are chosen on a screen above: the jobs may be read only while that is open.
+  const latest = useRef(keep);
+  useLayoutEffect(() => {
+    latest.current = keep;
+  });
+  return { fieldIds, keep: () => latest.current() };
 }
