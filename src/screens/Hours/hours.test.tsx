@@ -221,6 +221,24 @@ test('a field that was taken out of the hours stays out when the phone closes th
   await waitFor(() => expect(store.find(TIMESHEETS).at(-1)).toMatchObject({ startTime, fieldIds: [fieldId] }));
 });
 
+test('a clock-out that found no signal outlives the app, though its fields are those of the jobs', async () => {
+  const { store: demo, context } = openFarm('crew');
+  const startTime = `${addHours(new Date(), -3).toISOString().slice(0, 17)}00Z`;
+  const { callerId: id } = context;
+  const open = { id: '7001', startTime, endTime: null, comment: null, team: null, teamMember: null };
+  const teamLead = { id, email: null, firstName: 'Piotr', lastName: null, profileImage: null };
+  const { store, line } = openScreen(SubmitTimesheetScreen, { clockIns: [{ ...open, teamLead }] }, { person: 'crew' });
+  const done = demo.find(JOBS).find(({ jobStatus, fieldIds }) => jobStatus === 'COMPLETED' && fieldIds.length > 0)!;
+  const completedDate = new Date().toISOString().slice(0, 19);
+  store.change(JOBS, done.id, { assignedAccountId: id, completedDate, customDuration: 1800 });
+  await screen.findByText(/0h 30m/);
+  line.isCut = true;
+  await press('Submit');
+  await press('OK');
+  const kept = Object.values(useKeptForms.getState()).flatMap((form) => Object.values(form ?? {}));
+  expect(kept.some((value) => value?.isEntered)).toBe(true);
+});
+
 test('hours that the office enters for a colleague were spent on his jobs', async () => {
   const { store } = openScreen(SubmitTimesheetScreen);
   const [{ teamLeadId: assignedAccountId }] = store.find(TEAMS);

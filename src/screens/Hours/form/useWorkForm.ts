@@ -23,6 +23,9 @@ export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccou
   const ofTheseHours = work.totalTime > 0 ? work.entries : emptyArr; // until then the jobs are those of the whole day
   const setFieldIds = (ids: string[]) => setAlong({ fieldIds: ids });
   const { fieldIds, keep } = useAddJobFields(ofTheseHours, values.fieldIds, setFieldIds, !choice);
+  // Where jobs name the fields, a clock-out is complete untouched: one that found no signal outlives the app all the same.
+  const [isFilled, setFilled] = useKeptState('isFilled', false);
+  if (fieldIds.length > 0 && !isFilled) setFilled(true);
   const change = (changes: Partial<WorkDraft>) => {
     setTouched(true);
     if (changes.fieldIds) keep();
