@@ -255,6 +255,38 @@ test('hours that the office enters for a colleague were spent on his jobs', asyn
   await screen.findByText('Spray (0h 30m), Other (30m)');
 });
 
+test('who is left of several, because the others have hours already, has done what was entered for all', async () => {
+  const { store, context, went } = openScreen(SubmitTimesheetScreen);
+  const [{ farmId, teamLeadId: assignedAccountId }] = store.find(TEAMS);
+  const [{ id: _, ...done }] = store.find(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' });
+  const completedDate = new Date().toISOString().slice(0, 19);
+  store.add(JOBS, { ...done, assignedAccountId, completedDate, customDuration: 1800 });
+  await press('Start time');
+  await press('12:00 AM');
+  await press('End time');
+  await press(/^01:00 AM/);
+  fireEvent.click(screen.getByText('Who worked'));
+  const options = within(await screen.findByRole('dialog'));
+  fireEvent.click(await options.findByText('Piotr Nowak'));
+  fireEvent.click(options.getByText('Ingrid Solberg'));
+  fireEvent.click(options.getByText('Close'));
+  fireEvent.click(screen.getByText('Fields'));
+  const [, { actionButton }] = went.pop() as [string, { actionButton: { onPress: (chosen: object[]) => void } }];
+  const { id } = store.find(FIELDS, { farmId }).find((field) => !done.fieldIds.includes(field.id))!;
+  act(() => actionButton.onPress([{ id }]));
+  for (const held of store.find(TIMESHEETS)) store.remove(TIMESHEETS, held.id);
+  const [startTime, endTime] = [addDays(new Date(), -1).toISOString(), new Date().toISOString()];
+  store.add(TIMESHEETS, { farmId, teamLeadId: context.callerId, teamMemberId: null, startTime, endTime, workLogs: [] });
+  await press('Submit');
+  await press('Leave out');
+  await press('Submit');
+  await waitFor(() => expect(store.find(TIMESHEETS).at(-1)!.teamLeadId).toBe(assignedAccountId));
+  expect(store.find(TIMESHEETS).at(-1)).toMatchObject({
+    fieldIds: [id],
+    workLogs: [{ workType: 'Other', duration: 60 }],
+  });
+});
+
 test('whoever chooses the fields of his hours while his jobs are still being read has none but these', async () => {
   const { store, line, went } = openScreen(SubmitTimesheetScreen);
   const [{ teamLeadId: assignedAccountId }] = store.find(TEAMS);

@@ -39,7 +39,10 @@ export function NewTimesheetForm() {
 
   const submit = useSubmitTimesheets();
   const tellDone = useTellDone();
-  const nameOverlaps = useNamedOverlaps(setChoice);
+  const nameOverlaps = useNamedOverlaps((leaveOut) => {
+    work.setWorkLogs(work.work.chosen); // if one is left, he has done what was sent for all, and not his own jobs
+    setChoice(leaveOut);
+  });
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       (key) => nameOverlaps(people.length, () => submit({ input }, key)),
