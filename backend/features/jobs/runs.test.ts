@@ -493,8 +493,11 @@ test('work that is written down later names what grew there on its day, also on 
 test('work on bare soil, written down once something grows there, was for that', async () => {
   const { manager, fieldId, edit, plan } = sowWheat();
   await edit(() => []);
-  const { id } = await plan();
-  await manager.finishJob(id);
+  const beside = { ...wheat, percentage: 20 };
+  for (const sown of [[], [beside, { ...beside, name: 'Rye' }]]) {
+    const { id } = await plan(...sown); // each job sows one of them
+    await manager.finishJob(id);
+  }
   for (const [jobType, days] of [
     ['HARVEST', 0],
     ['FERTILIZER', 3],
@@ -502,7 +505,7 @@ test('work on bare soil, written down once something grows there, was for that',
     const job = await manager.createJob({ jobType, fields: [fieldId] });
     await manager.finishJob(job.id);
     const { fields } = await manager.editCompletedDate(job.id, `${addDays(today, -days)}T10:00:00`);
-    expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name: 'Zebra' }] }]);
+    expect(fields).toMatchObject([{ varieties: [{ name: 'Asterix' }, { name: 'Zebra' }, { name: 'Rye' }] }]);
   }
 });
 

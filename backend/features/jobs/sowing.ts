@@ -205,20 +205,21 @@ export function grownOnDayOf(store: Store, job: JobRecord): (field: Stored<Field
   const isThere = all([isSowing, hasOneOf('fieldIds', fieldIds)]);
   const ids = store.search(JOBS, isThere, [member('completedDate'), 'id'], ['farmId', 'jobType']);
   const sowings = ids.map((id) => store.get(JOBS, id)!);
-  const end = startOfDayOf(store, job, jobType === 'HARVEST' ? 0 : 1); // others sow behind the combine on the same day
+  const end = startOfDayOf(store, job, jobType === 'HARVEST' ? 0 : 1); // the next crop is sown behind the combine
   const isTreated = (grown: VarietyRecord) =>
     treatments.some(({ categoryId }) => categoryId && isSameCrop(categoryOf(categoryId), categoryOf(grown.categoryId)));
 
   return ({ id, varieties }) => {
     const there = sowings.filter((one) => one.fieldIds.includes(id));
-    const later = there.filter((one) => one.completedDate! >= end).map((one) => one.sowPlant!);
-    const next = later.find(({ isPast }) => !isPast);
+    const later = there.filter((one) => one.completedDate! >= end);
+    const next = later.find((one) => !one.sowPlant!.isPast)?.sowPlant;
     if (!next) return varieties;
     // Told of after the next one, a sowing has changed nothing on the field: it says itself what grew until that.
     const last = there.findLast((one) => one.completedDate! < end)?.sowPlant;
     const grown = last?.isPast ? last.varieties : next.before!.varieties;
-    // Slurry for wheat, spread before that was sown, was for the wheat; and so was all work on bare soil.
-    const [{ varieties: sown }] = later;
+    // Slurry for wheat, spread before that was sown, was for the wheat; and so was all work on bare soil. What is sown there on
+    // one day may be several jobs: each tells of one variety.
+    const { varieties: sown } = later.findLast((one) => dayOf(store, one) === dayOf(store, later[0]))!.sowPlant!;
     return grown.length === 0 || (sown.some(isTreated) && !grown.some(isTreated)) ? sown : grown;
   };
 }
