@@ -71,10 +71,11 @@ export function withFormerVarieties(
   return fields.map((field) => {
     const sown = resown.includes(field) ? (crops[field.id] ?? []) : [];
     /** What still grows beside the seed was there that day. The rest may have gone long before. */
-    const stands = ({ name }: HarvestVariety) => field.varieties?.some((one) => one.name === name) ?? false;
+    const standing = field.varieties?.filter((one) => !isSownSince(day, one)).map(({ name }) => name) ?? [];
+    const stands = ({ name }: HarvestVariety) => Number(standing.includes(name));
     const formerVarieties = sown
       .filter((one) => !isSownSince(day, one))
-      .sort((a, b) => Number(stands(b)) - Number(stands(a)) || (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
+      .sort((a, b) => stands(b) - stands(a) || (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
     return formerVarieties.length || field.formerVarieties ? { ...field, formerVarieties } : field;
   });
 }

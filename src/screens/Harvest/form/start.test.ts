@@ -123,7 +123,7 @@ test('on a day before the wheat was sown, barley was harvested', () => {
   const grow = (name: string, sowDate: string) => ({ name, sowDate, varietyCategory: { id: name } });
   const [barley, wheat] = [grow('Salome', '2027-04-02'), grow('Kuban', '2027-09-01')];
   const resown: HarvestField = { id: 'resown', name: 'resown', varieties: [wheat] };
-  const crops = { resown: [wheat, barley] };
+  const crops = { resown: [wheat, barley, grow('Kuban', '2025-09-04')] }; // the same wheat as two years ago
   const getVariety = (...steps: Entered[]) => {
     let entered: Entered = {};
     for (const changes of steps) entered = enterValues(entered, getShownValues(nothing, entered), changes);
