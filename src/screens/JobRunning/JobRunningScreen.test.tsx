@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState, type PropsWithChildren } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { JOB_COMMENTS, JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
 import { addPoints } from '../../../backend/features/jobs/tracks';
@@ -110,6 +111,15 @@ test('a field is not sown while other work on it is left', async () => {
   expect(went).toMatchObject([['Jobs', { filters: { field: fieldIds![0], jobType: 'exclude-SOW_PLANT' } }]]);
   expect(getStatus()).toBe('IN_PROGRESS');
   expect(getHeldId()).toBe(''); // or none of that work could be started
+});
+
+test("a harvest's form is told since when something grows on the fields of its job", async () => {
+  const { store, job, went } = openRun('crew', 'HARVEST');
+  const [{ sowDate }] = store.get(FIELDS, job.fieldIds[0])!.varieties;
+  await waitFor(async () => {
+    await press('Add harvest'); // once the farm's fields are read
+    expect(went.at(-1)).toMatchObject(['RegisterHarvest', { fieldsPreselected: [{ varieties: [{ sowDate }] }] }]);
+  });
 });
 
 test('whoever leaves some places for another day can start the next job', async () => {

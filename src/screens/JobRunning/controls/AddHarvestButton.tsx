@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
+import { useFieldsData } from '@/farm/fields/data';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
@@ -12,7 +13,9 @@ import { COLOR_WHITE, elevation } from '@/ui/theme';
 export function AddHarvestButton({ job }: { job: Job }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const fieldsPreselected = useJobFields(job);
+  const { fieldMap } = useFieldsData();
+  // The job doesn't tell since when something grows there: others may have sown behind the combine.
+  const fieldsPreselected = useJobFields(job).map((field) => fieldMap[field.id] ?? field);
   const isLoaded = useJobTrackingStore((held) => held.job !== null);
   const register = async () => {
     const { run, startJobRun } = useJobTrackingStore.getState();
