@@ -18,10 +18,11 @@ const job = (id: string, jobType: JobTypeEnum, minutes: number, custom?: string)
   fieldIds: [`field of ${id}`],
 });
 const customJobTypes = ['Sonstiges', 'Pruning', 'Mowing'].map((name) => ({ id: name, name }));
-const makeOptions = (jobs: WorkLogJob[] = [], saved?: SavedWorkLog[]) =>
+const makeOptions = (jobs: WorkLogJob[] = [], saved?: SavedWorkLog[], chosenIds?: string[]) =>
   makeWorkLogOptions({
     jobs,
     saved,
+    chosenIds,
     customJobTypes,
     getWorkTypeName: (name) => name,
     getJobTypeName: (type) => type,
@@ -44,6 +45,9 @@ test('hours can be spent on the jobs of the day, and on whatever these do not st
   expect(left.slice(0, 3)).toEqual(['job-1', 'job-2', 'other']);
   expect(left).not.toContain('predefined-job-type-HARVEST');
   expect(left).not.toContain('custom-job-type-Mowing');
+
+  const chosen = ['predefined-job-type-HARVEST', 'custom-job-type-Mowing'];
+  expect(idsOf(makeOptions(jobs, undefined, chosen))).toEqual(expect.arrayContaining([...chosen, 'job-1', 'job-2']));
 });
 
 test.each([

@@ -56,6 +56,8 @@ type Sources = {
   customJobTypes: readonly { id: string; name: string }[];
   /** Those of the timesheet that is being edited */
   saved?: readonly SavedWorkLog[];
+  /** It stays on offer when the jobs are others by now: of several people, for whom it was chosen, one is left. */
+  chosenIds?: readonly string[];
   getWorkTypeName: (workType: string) => string;
   getJobTypeName: (jobType: JobTypeEnum) => string;
 };
@@ -63,14 +65,17 @@ type Sources = {
 const WITHOUT_JOB = { jobId: null, fieldIds: [] };
 
 /** Jobs of the day, then "Other", the usual work and the farm's own, without what the jobs stand for already */
-function makeUsualOptions({ jobs, customJobTypes, getWorkTypeName, getJobTypeName }: Sources): WorkLogOption[] {
+function makeUsualOptions(sources: Sources): WorkLogOption[] {
+  const { jobs, customJobTypes, chosenIds = [], getWorkTypeName, getJobTypeName } = sources;
   const toOption = (internalId: string, workType: string): WorkLogOption => ({
     internalId,
     workType,
     workTypeText: getWorkTypeName(workType),
     ...WITHOUT_JOB,
   });
+  const isChosen = (source: Parameters<typeof makeInternalId>[0]) => chosenIds.includes(makeInternalId(source));
   const isJobOf = (jobType: JobTypeEnum) => jobs.some((job) => !job.customJobType && job.jobType === jobType);
+  const isJobOfOwn = (typeId: string) => jobs.some(({ customJobType }) => customJobType?.id === typeId);
   return [
     ...jobs.map(({ id, jobType, customJobType, minutes, fieldIds }) => ({
       internalId: makeInternalId({ __typename: TYPENAME_JOB, id }),
@@ -82,10 +87,10 @@ function makeUsualOptions({ jobs, customJobTypes, getWorkTypeName, getJobTypeNam
     })),
     toOption(WORK_LOG_ID_OTHER, WorkTypeEnum.Other),
     ...PREDEFINED_JOB_TYPES.map((jobType) => ({ jobType, workType: jobTypeToWorkType({ jobType }) }))
-      .filter(({ jobType, workType }) => workType !== WorkTypeEnum.Other && !isJobOf(jobType))
+      .filter(({ jobType, workType }) => workType !== WorkTypeEnum.Other && (!isJobOf(jobType) || isChosen(jobType)))
       .map(({ jobType, workType }) => toOption(makeInternalId(jobType), workType)),
     ...customJobTypes
-      .filter(({ id, name }) => !isOtherWork(name) && !jobs.some(({ customJobType }) => customJobType?.id === id))
+      .filter(({ id, name }) => !isOtherWork(name) && (!isJobOfOwn(id) || isChosen({ id })))
       .map(({ id, name }) => toOption(makeInternalId({ id }), name))
       .sort((a, b) => compareNames(a.workType, b.workType)),
   ];

@@ -287,6 +287,29 @@ test('who is left of several, because the others have hours already, has done wh
   });
 });
 
+test('work that was chosen for several people stays chosen for the one who is left, though he has a job of that kind', async () => {
+  const { store } = openScreen(SubmitTimesheetScreen);
+  const [{ teamLeadId }] = store.find(TEAMS);
+  const [{ id: _, ...done }] = store.find(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' });
+  const today = { completedDate: new Date().toISOString().slice(0, 19), customDuration: 1200 };
+  store.add(JOBS, { ...done, ...today, assignedAccountId: teamLeadId, jobType: 'HARVEST' });
+  await press('Start time');
+  await press('12:00 AM');
+  await press('End time');
+  await press(/^01:00 AM/);
+  fireEvent.click(screen.getByText('Who worked'));
+  const people = within(await screen.findByRole('dialog'));
+  fireEvent.click(await people.findByText('Piotr Nowak'));
+  fireEvent.click(people.getByText('Ingrid Solberg'));
+  await press('Close');
+  fireEvent.click(await screen.findByText('Other (1h)'));
+  await press(/^Spray/);
+  await press(/^Harvest/);
+  await press('Close');
+  fireEvent.click(screen.getByRole('checkbox', { name: /Ingrid/ }));
+  await screen.findByText('Spray (30m), Harvest (30m)');
+});
+
 test('whoever chooses the fields of his hours while his jobs are still being read has none but these', async () => {
   const { store, line, went } = openScreen(SubmitTimesheetScreen);
   const [{ teamLeadId: assignedAccountId }] = store.find(TEAMS);

@@ -56,6 +56,7 @@ export function useWorkLogs({
           jobs,
           customJobTypes: customJobTypes ?? emptyArr,
           saved: stored,
+          chosenIds: choice?.ids,
           getWorkTypeName,
           getJobTypeName: (jobType) => t(`jobs.types.${jobType}`),
         })
