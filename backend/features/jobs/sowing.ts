@@ -98,20 +98,18 @@ function enterOn(before: Growth, entered: Growth, mistakes: VarietyRecord[]): Gr
 const isDoneThere = ({ farmId, fieldIds }: JobRecord) =>
   all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', ['COMPLETED']), hasOneOf('fieldIds', [fieldIds[0]])]);
 
+const dayOf = (store: Store, { farmId, completedDate }: JobRecord) =>
+  dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!);
+
 /** When the day on which the job was done begins on the farm, or one that many days `later` */
-function startOfDayOf(store: Store, job: JobRecord, later = 0): string {
-  const { timeZone } = store.get(FARMS, job.farmId)!;
-  return startOfDay(timeZone, addDays(dayAt(timeZone, job.completedDate!), later));
-}
+const startOfDayOf = (store: Store, job: JobRecord, later = 0) =>
+  startOfDay(store.get(FARMS, job.farmId)!.timeZone, addDays(dayOf(store, job), later));
 
 /** Whether the field was harvested since something was sown there */
 function wasHarvested(store: Store, job: JobRecord): boolean {
   const isLater = isAtLeast('completedDate', startOfDayOf(store, job, 1)); // until then the old crop is harvested
   return store.search(JOBS, all([isDoneThere(job), isOneOf('jobType', ['HARVEST']), isLater])).length > 0;
 }
-
-const dayOf = (store: Store, { farmId, completedDate }: JobRecord) =>
-  dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!);
 
 /** What was sown on the field, in the order in which people told of it: a day that is corrected later doesn't change that. */
 function findSowings(store: Store, job: Stored<JobRecord>, held: Stored<JobRecord>): Stored<JobRecord>[] {

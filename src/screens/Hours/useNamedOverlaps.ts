@@ -4,6 +4,7 @@ import { isTicked, toggleWorker, type WorkerChoice } from '@/farm/teams/choice';
 import type { WorkerRef } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import type { useWorkForm } from './form/useWorkForm';
 
 type Refused = WorkerRef & { name: string };
 
@@ -13,9 +14,12 @@ const getRefused = (error: unknown): readonly Refused[] =>
 
 /**
  * Runs a save of several people's hours. Whoever is refused is named, and can be left out: the next press enters the hours
- * of all others.
+ * of all others. Where the form says what was done, it is the same for them: if one is left, his own jobs don't take its place.
  */
-export function useNamedOverlaps(setChoice: (change: (held: WorkerChoice) => WorkerChoice) => void) {
+export function useNamedOverlaps(
+  setChoice: (change: (held: WorkerChoice) => WorkerChoice) => void,
+  form?: Pick<ReturnType<typeof useWorkForm>, 'work' | 'setWorkLogs'>,
+) {
   const { t } = useIntl();
   return async <Result>(count: number, write: () => Promise<Result>): Promise<Result> => {
     try {
@@ -23,8 +27,10 @@ export function useNamedOverlaps(setChoice: (change: (held: WorkerChoice) => Wor
     } catch (error) {
       const refused = getRefused(error);
       if (refused.length === 0) throw error;
-      const leaveOut = () =>
+      const leaveOut = () => {
+        form?.setWorkLogs(form.work.chosen);
         setChoice((held) => refused.filter((worker) => isTicked(held, worker)).reduce(toggleWorker, held));
+      };
       const names = refused.map(({ name }) => name).join(', ');
       const buttons = [
         { text: t('labels.cancel'), style: 'cancel' as const },

@@ -58,10 +58,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
 
   const clockOut = useClockOutTimesheets();
   const tellDone = useTellDone();
-  const nameOverlaps = useNamedOverlaps((leaveOut) => {
-    work.setWorkLogs(work.work.chosen); // if one is left, he has done what was sent for all, and not his own jobs
-    setChoice(leaveOut);
-  });
+  const nameOverlaps = useNamedOverlaps(setChoice, work);
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       async (key) => {

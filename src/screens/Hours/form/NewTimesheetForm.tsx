@@ -39,10 +39,7 @@ export function NewTimesheetForm() {
 
   const submit = useSubmitTimesheets();
   const tellDone = useTellDone();
-  const nameOverlaps = useNamedOverlaps((leaveOut) => {
-    work.setWorkLogs(work.work.chosen); // if one is left, he has done what was sent for all, and not his own jobs
-    setChoice(leaveOut);
-  });
+  const nameOverlaps = useNamedOverlaps(setChoice, work);
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       (key) => nameOverlaps(people.length, () => submit({ input }, key)),
