@@ -2,6 +2,7 @@ import { useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
+import { uniqueById } from '@/farm/fields/crops';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
 import { useCustomJobTypesQuery } from '@/farm/jobs/customTypes/data';
 import { PREDEFINED_JOB_TYPES } from '@/farm/jobs/jobTypes';
@@ -82,9 +83,7 @@ function useEmployeeOptions(rows: readonly Timesheet[]): OptionEntry[] {
     ...memberMap.values(),
     ...rows.map(getWorker),
   ];
-  const names = new Map(people.map((worker) => [makeEmployeeId(worker), getWorkerName(worker)]));
-  return [...names]
-    .map(([id, value]) => ({ id, value }))
+  return uniqueById(people.map((worker) => ({ id: makeEmployeeId(worker), value: getWorkerName(worker) })))
     .filter(({ value }) => value) // whoever was invited by his address alone and has deleted his account has no name left
     .sort((a, b) => compareNames(a.value, b.value));
 }
